@@ -214,11 +214,12 @@ public sealed partial class CharacterMovement
     {
         var state = _characterStateMachine.CurrentState;
         if (
-            state
-            is CharacterState.Interacting
-                or CharacterState.Spawning
-                or CharacterState.ProneExit
-                or CharacterState.TiedExit
+            state.IsOnFloor()
+            || state
+                is CharacterState.Interacting
+                    or CharacterState.Spawning
+                    or CharacterState.ProneExit
+                    or CharacterState.TiedExit
         )
         {
             _kcc.SetInputDirection(Vector3.Zero);
