@@ -7,6 +7,7 @@ using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Heist;
@@ -34,6 +35,30 @@ public sealed class GiltStreetHeistTests
         reach.IsHitboxActive(reach.Hitboxes[0]).ShouldBeTrue();
         player.Application.Scenes.FindAll<DrillPlacer>().ShouldBeEmpty();
         player.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name.ShouldBe("Blackout");
+    }
+
+    [Fact]
+    public void A_drill_that_bores_when_the_cases_open_without_it_is_gone_for_the_whole_crew()
+    {
+        using var match = TestMatch.Gather(
+            "GiltStreetHeist",
+            players: 2,
+            options: new() { Difficulty = Difficulty.Easy }
+        );
+        match.OpenContracts(match.Host);
+        match.Launch();
+        match.SendEverybodyHome();
+        match.Host.All<DrillPlacer>().Single().OnInteractionFinish(null);
+        match.Pass(2);
+        match.Players.Select(Seen).ShouldBe([(1, 1), (1, 1)]);
+
+        match.UseFrom(match.Host, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
+        match.Pass(1);
+
+        match.Players.Select(Seen).ShouldBe([(0, 0), (0, 0)]);
+
+        static (int Drills, int Markers) Seen(MatchPlayer player) =>
+            (player.All<Drill>().Count, player.Application.Scenes.FindAll<DrillHudMarker>().Count);
     }
 
     [Fact]

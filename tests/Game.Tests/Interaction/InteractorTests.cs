@@ -40,6 +40,7 @@ public sealed class InteractorTests
     [InlineData("released", 0)]
     [InlineData("switched", 0)]
     [InlineData("disabled", 0)]
+    [InlineData("out of reach", 0)]
     [InlineData("match over", 0)]
     [InlineData("looked away", 1)]
     public void A_hold_is_broken_off_by_all_but_looking_away(string what, int expected)
@@ -58,6 +59,9 @@ public sealed class InteractorTests
                 break;
             case "disabled":
                 pile.Enabled = false;
+                break;
+            case "out of reach":
+                pile.SceneObject.Require<HitboxRoot>().IsRootActive = false;
                 break;
             case "match over":
                 room.Arena.Match.CurrentState = MatchMode.State.DisplayingResults;

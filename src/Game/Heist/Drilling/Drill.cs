@@ -18,6 +18,10 @@ public sealed partial class Drill
     [AutoGet]
     internal Interactable _interactable = null!;
 
+    /// <summary>Counts how often its door has been opened, whichever way.</summary>
+    [AutoGet]
+    internal NetworkedGenericGameEventTracker _openings = null!;
+
     /// <summary>Seconds that the drill takes to break through.</summary>
     [Serialized]
     internal int _totalDrillTime = 120;
@@ -127,7 +131,12 @@ public sealed partial class Drill
             return;
         }
 
-        if (IsDrilling)
+        if (_openings.Value > 0 && !_toldOfOpening)
+        {
+            // Somebody was faster, with a card or at a switch.
+            Runner.Despawn(Object);
+        }
+        else if (IsDrilling)
         {
             CountDown();
         }

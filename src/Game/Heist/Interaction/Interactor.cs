@@ -173,6 +173,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
                 _characterStateMachine.CurrentState is CharacterState.Ready or CharacterState.Interacting
                 && CorrectInteractButtonPressed
                 && InteractableExists(CurrentlyProcessedInteractable)
+                && CurrentlyProcessedInteractable.CanBeAimedAt
                 && InteractionOn(CurrentlyProcessedInteractable, CurrentlyProcessedInputIndex)?.IsVisible(this) == true
             )
         );
@@ -240,7 +241,11 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         }
 
         RefreshDetectedInteractable();
-        if (CorrectInteractButtonPressed && InteractionCanBeStarted(interactable, restart: true) is { } next)
+        if (
+            CorrectInteractButtonPressed
+            && IsWithinReach(interactable)
+            && InteractionCanBeStarted(interactable, restart: true) is { } next
+        )
         {
             StartHold(interactable, next);
         }
