@@ -1,5 +1,7 @@
+using Engine.Audio;
 using Engine.Physics;
 using Engine.Scenes;
+using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -216,8 +218,10 @@ public sealed class QuietHeistTests
         Vector3.Distance(hero.Transform.Position, witness.Transform.Position).ShouldBeInRange(0.4f, 1);
     }
 
-    [Fact]
-    public void A_fallen_guard_leaves_his_point_of_the_round_to_the_others()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guard_who_has_fallen_or_been_tied_leaves_his_point_of_the_round_to_the_others(bool isTied)
     {
         using var street = new Watch();
         street.AddRound(Post, Post + new Vector3(1, 0, 0));
@@ -226,15 +230,61 @@ public sealed class QuietHeistTests
         var point = rounds.GetLastVisitedWaypointForGuard(guard.SceneObject.Require<AiAgent>())!;
         point.AvailableForAI.ShouldBeFalse();
 
-        street.Kill(guard);
+        if (isTied)
+        {
+            street.Tie(guard);
+        }
+        else
+        {
+            street.Kill(guard);
+        }
 
+        street.Match.Pass(3);
         point.AvailableForAI.ShouldBeTrue();
     }
 
+    [Fact]
+    public void A_guard_who_is_shot_amid_his_report_falls_silent()
+    {
+        using var street = new Watch();
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var guard = street.Bring("WakefulGuard", Post);
+        street.Put(guard.Transform.Position + new Vector3(8, 0, 0));
+        street.SecondsUntil(Reports, atMost: 8).ShouldBeLessThan(7);
+
+        street.Kill(guard);
+
+        street.Match.Pass(0.2f);
+        Reports().ShouldBeFalse();
+
+        bool Reports() =>
+            street
+                .Host.Application.Scenes.FindAll<AudioSource>()
+                .Exists(source => source.IsPlaying && source.Clip?.Name.StartsWith("Report") == true);
+    }
+
+    [Fact]
+    public void A_clean_capture_does_not_sound_like_a_mistake()
+    {
+        using var street = new Watch();
+        var ear = new Ear(street.Host.Application);
+        var guard = street.Bring("WakefulGuard", Post);
+
+        street.Tie(guard);
+        street.Match.Pass(4);
+        (guard.Alerted, ear.Count("SuspicionStart")).ShouldBe((true, 0));
+
+        var other = street.Bring("WakefulGuard", Post + new Vector3(0, 0, -3));
+        street.Put(other.Transform.Position + new Vector3(8, 0, 0));
+        street.SecondsUntil(() => other.Suspicious);
+        ear.Count("SuspicionStart").ShouldBe(1);
+    }
+
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Cameras_are_blind_without_their_operator_who_looks_up_when_his_screens_go_dark(bool isKilled)
+    [InlineData("killed")]
+    [InlineData("tied")]
+    [InlineData("disturbed")]
+    public void Cameras_are_blind_without_their_operator_who_looks_up_when_his_screens_go_dark(string how)
     {
         using var street = new Watch();
         var camera = street.Put("WatchedCamera", Post + new Vector3(0, 3, 0)).SceneObject.Require<SecurityCamera>();
@@ -243,17 +293,21 @@ public sealed class QuietHeistTests
         var clerk = operatorsMind.SceneObject.Require<SecurityCameraOperator>();
         (camera._perceiver!.CanSee, clerk.CanOperate).ShouldBe((true, false));
 
-        if (isKilled)
+        switch (how)
         {
-            street.Kill(operatorsMind);
-        }
-        else
-        {
-            clerk._disableCamerasEventInvoker.BuildAndPublish();
+            case "killed":
+                street.Kill(operatorsMind);
+                break;
+            case "tied":
+                street.Tie(operatorsMind);
+                break;
+            default:
+                clerk._disableCamerasEventInvoker.BuildAndPublish();
+                break;
         }
 
-        street.Match.Pass(1);
-        (camera._perceiver.CanSee, clerk.CanOperate).ShouldBe((false, !isKilled));
+        street.Match.Pass(1.5f);
+        (camera._perceiver.CanSee, clerk.CanOperate).ShouldBe((false, how == "disturbed"));
     }
 
     [Theory]

@@ -53,6 +53,14 @@ internal sealed class Watch : IDisposable
         Host.Do(() => victim.TakeDamage(null, fall, NetworkTeamId.Invalid));
     }
 
+    /// <summary>As the player does whom he has not noticed.</summary>
+    public void Tie(HeistAlertnessIndicator person) =>
+        Host.Do(() =>
+        {
+            person.SceneObject.Require<NPCTieDown>().OnInteractionFinish(Host.Hero.Require<Interactor>());
+            return true;
+        });
+
     /// <summary>Gives guards two points to go between, from both of which they look east.</summary>
     public void AddRound(Vector3 first, Vector3 second)
     {

@@ -157,7 +157,6 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         _isInterrupted |= _behaviorTreeOwner.IsRunning;
         _behaviorTreeOwner.StopTree();
         _behaviorTreeOwner.Enabled = false;
-        _aiBleederController.FreeReservedBleeder(this);
         _aiCashgrabController.CancelInteractableLocks(this);
         TeamResources.UnlockCover(this);
     }
@@ -181,15 +180,17 @@ public sealed partial class AiAgent : SimulationBehaviour, IAiAgent, IRespawn, I
         {
             _behaviorTreeOwner.Pause();
 
-            // The body stays, and a point that it kept would hold up whoever has to pass there.
-            _guardpointController.RemoveAgent(this);
+            LeaveRound();
             RefundTickets();
         }
 
-        _aiBleederController.FreeReservedBleeder(this);
+        _aiCashgrabController.CancelInteractableLocks(this);
         TeamResources.OnDeathReset(this);
         DeregisterFromPerceptionSystem();
     }
+
+    /// <summary>His body stays, and a point that it kept would hold up whoever has to pass there.</summary>
+    public void LeaveRound() => _guardpointController.RemoveAgent(this);
 
     public void OnRevive() => RegisterToPerceptionSystem();
 
