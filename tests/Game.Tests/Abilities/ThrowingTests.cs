@@ -1,5 +1,6 @@
 using Engine.Behaviours;
 using Engine.Content;
+using Engine.Input;
 using Engine.Net;
 using Engine.Scenes;
 using Game.Tests.Ai;
@@ -176,6 +177,57 @@ public sealed class ThrowingTests
         var blast = match.Host.All<Explosion>()[0].Transform.Position;
         Vector3.Distance(blast, player.Position).ShouldBeLessThan(4);
         match.Until(() => player.Hero.Require<StunEffect>().GetSimulationOutput().FlashDuration > 1, seconds: 0.2f);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void An_officer_throws_once_and_puts_the_tin_away_if_he_is_kept_from_it(bool isInterrupted, int thrown)
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var player = match.Host;
+        match.Place(player, new(4, 0.35f, 17));
+        var officer = match.Spawn("RiotOfficer", new(14, 0.2f, 17));
+        officer.SceneObject.Require<NetworkCharacter>().Controller.SetLookRotation(0, -90);
+        var target = player.Hero.Require<AiAgent>();
+        var (mind, state, tins) = (
+            officer.SceneObject.Require<BehaviourTreeOwner>(),
+            officer.SceneObject.Require<CharacterStateMachine>(),
+            officer.SceneObject.Require<ThrowableAbilityCaster>()
+        );
+        mind.Switch(BehaviourTree.Of("Throw", Repeat(Selector(new ThrowGrenade { Target = target }, Wait(0.5f)))));
+        var last = isInterrupted ? CharacterState.ChargingAbility : CharacterState.CastingAbility;
+        match.Until(() => state.CurrentState == last, seconds: 8);
+
+        mind.Switch(
+            BehaviourTree.Of(
+                "Aim",
+                new AimAt
+                {
+                    Target = target,
+                    MinDuration = -1f,
+                    MaxDuration = -1f,
+                }
+            )
+        );
+
+        match.Pass(6);
+        (tins.NumberOfTimesUsed, state.CurrentState).ShouldBe((thrown, CharacterState.Ready));
+    }
+
+    [Fact]
+    public void Whoever_falls_while_he_aims_lowers_his_sights()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        var (player, stance) = (match.Host, match.Host.Hero.Require<CharacterStance>());
+        var aim = (Key)player.Application.Controls.KeyboardMap.BindingsOf(InputActionId.Action.Aim)[0].Control.Number;
+        player.Application.Input.Feed.Press(aim);
+        match.Until(() => stance.IsAimingDownSights, seconds: 2);
+
+        player.Die();
+
+        match.Pass(1);
+        stance.AimDownSightsFraction.ShouldBe(0);
     }
 
     private static AbilitiesView AbilitiesOf(MatchPlayer player) =>

@@ -78,6 +78,7 @@ public abstract partial class AbilityCaster
     private List<IAbility> _abilities = [];
     private AbilityConfig? _evaluatedConfig;
     private int _evaluatedLevel = -1;
+    private bool _isBrokenOff;
     private DeployAbility? _deployAbility;
     private bool _isHandheld;
 
@@ -154,6 +155,12 @@ public abstract partial class AbilityCaster
             return false;
         }
 
+        if (_isBrokenOff)
+        {
+            state = PutAway();
+            return state != None;
+        }
+
         var (desires, hasEnded) = (DesiresCast(input), _characterStateMachine.StateHasEnded);
         state = State switch
         {
@@ -174,6 +181,9 @@ public abstract partial class AbilityCaster
         };
         return state != None;
     }
+
+    /// <summary>Puts away what has not left the hand yet. Whoever only stops wanting to cast lets go of it.</summary>
+    public void BreakOff() => _isBrokenOff = HasBegunCast;
 
     /// <summary>The character has gone down, or does something else now.</summary>
     public void ResetAbility()
@@ -203,7 +213,8 @@ public abstract partial class AbilityCaster
     /// <summary>On every peer: the moment to work out the numbers.</summary>
     protected abstract void OnLevelChangedCallBack(AbilityConfig config, int level);
 
-    protected override void Spawned() => (_evaluatedConfig, _evaluatedLevel, _abilities) = (null, -1, []);
+    protected override void Spawned() =>
+        (_evaluatedConfig, _evaluatedLevel, _abilities, _isBrokenOff) = (null, -1, [], false);
 
     protected override void Despawned()
     {
@@ -287,6 +298,18 @@ public abstract partial class AbilityCaster
     {
         _deployAbility?.SetDeployableDetails();
         return Go(AbilityState.Charged, AbilityState.Casting, CastingAbility);
+    }
+
+    private CharacterState PutAway()
+    {
+        _isBrokenOff = false;
+        return State switch
+        {
+            UnequippingFirearm => EquippingFirearm,
+            ChargingAbility => Go(AbilityState.Charging, AbilityState.Resetting, ResettingAbility),
+            ChargedAbility => Go(AbilityState.Charged, AbilityState.Resetting, ResettingAbility),
+            _ => None,
+        };
     }
 
     private CharacterState FinishCasting()

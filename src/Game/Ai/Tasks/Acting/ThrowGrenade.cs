@@ -66,6 +66,14 @@ public sealed class ThrowGrenade : ActionTask<AiAgent>
         }
     }
 
+    protected override void Stop(bool interrupted)
+    {
+        if (interrupted)
+        {
+            Agent._throwableAbilityCaster?.BreakOff();
+        }
+    }
+
     private Vector3? FindPlace() =>
         Target.Value is { } hunted && Agent.TeamResources.Squad?.TargetHeister == hunted
             ? Agent.Application.Navigation.FindNearest(hunted.Transform.Position)?.Position
