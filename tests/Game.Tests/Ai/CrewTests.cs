@@ -110,6 +110,22 @@ public sealed class CrewTests
         match.Until(() => player.State == CharacterState.Ready, seconds: 25);
     }
 
+    [Fact]
+    public void What_a_bot_has_set_out_for_is_left_to_the_others_unless_he_gets_there_soon()
+    {
+        using var match = TestMatch.Start("Tutorial", options: new() { HasBots = true, Prepare = AddSeats });
+        match.Pass(3);
+        var bots = match.Host.All<AiAgent>().FindAll(agent => agent is { IsPlayer: false, TeamId.IsNPC: false });
+        var work = match.Host.All<DrillPlacer>().Single().SceneObject.Require<Interactable>();
+        bots[1].IsFreeForMe(work).ShouldBeTrue();
+
+        bots[0].CashgrabStatus!.WorkOn(work);
+
+        bots[1].IsFreeForMe(work).ShouldBeFalse();
+        match.Pass(9);
+        bots[1].IsFreeForMe(work).ShouldBeTrue();
+    }
+
     private static void AddSeats(MatchPlayer player) =>
         player.ChangeConfig(
             "TutorialMatch",

@@ -3,6 +3,7 @@ using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
 namespace Game.Tests.Launch;
@@ -89,6 +90,27 @@ public sealed class HandOverTests
         match.Launch(newcomer);
         host.Sees(newcomer).ShouldBe(seat);
         tins.NumberOfTimesUsed.ShouldBe(0);
+    }
+
+    [Fact]
+    public void Who_comes_late_to_a_heist_stands_up_in_good_health_though_his_crew_has_suffered()
+    {
+        using var match = TestMatch.Gather("MarketrowHeist", players: 2, new() { HasBots = true });
+        var (host, late) = (match.Host, match.Player(2));
+        match.Launch(host);
+        var crew = host.All<PlayFabDataBehaviour>()
+            .Where(seat => !seat.IsRealPlayer)
+            .Select(seat => seat.SceneObject.Require<HitPoints>())
+            .ToList();
+        crew[0].Suicide();
+        match.Until(() => crew[0].IsBleedingOut, seconds: 4);
+        crew.Skip(1).ToList().ForEach(bot => bot.RestoreOrRemoveHitPoints(-60));
+        crew.ShouldAllBe(bot => bot.NormalizedHealth < 1);
+
+        match.Launch(late);
+
+        var own = host.Sees(late).Require<HitPoints>();
+        (own.IsAliveAndNotDowned, own.NormalizedHealth).ShouldBe((true, 1));
     }
 
     [Fact]
