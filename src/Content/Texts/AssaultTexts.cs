@@ -10,15 +10,15 @@ internal sealed class AssaultTexts : TextTable
         Add("ASSAULT_PRESENTER_SCROLLING_FORMAT", few, few, few, few, few, more, most, more, more);
         Add(
             "SCROLLING_CASING",
-            "Nobody has noticed you",
-            "Vous passez inaperçu",
-            "Niemand beachtet dich",
-            "Nadie se fija en ti",
-            "Ninguém repara em você",
-            "Вас не замечают",
-            "没戴面具，没人在意你",
-            "素顔なら怪しまれない",
-            "맨얼굴이면 의심받지 않습니다"
+            "Without a mask you are a customer",
+            "Sans masque, vous êtes un client",
+            "Ohne Maske bist du ein Kunde",
+            "Sin máscara eres un cliente",
+            "Sem máscara, você é um cliente",
+            "Без маски вы просто клиент",
+            "没戴面具，你就是顾客",
+            "素顔なら、ただの客だ",
+            "맨얼굴이면 그저 손님입니다"
         );
         Add(
             "STATIONARY_CASING",
@@ -46,15 +46,15 @@ internal sealed class AssaultTexts : TextTable
         );
         Add(
             "STATIONARY_STEALTH",
-            "Unnoticed",
-            "Inaperçus",
-            "Unbemerkt",
-            "Sin ser vistos",
-            "Despercebidos",
-            "Вас не замечают",
-            "未被发现",
-            "潜入中",
-            "발각되지 않음"
+            "Masked",
+            "Masqués",
+            "Maskiert",
+            "Enmascarados",
+            "Mascarados",
+            "В масках",
+            "已戴面具",
+            "マスク着用中",
+            "마스크 착용 중"
         );
         Add(
             "SCROLLING_POLICE_INBOUND",

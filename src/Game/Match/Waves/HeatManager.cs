@@ -72,6 +72,8 @@ public sealed partial class HeatManager : NetworkBehaviour, IProvideModelOutput<
 
     protected override void Start() => InitializeAsync().Forget();
 
+    protected override void Spawned() => _model.MilestoneOnArrival = HasStateAuthority ? 0 : CurrentMilestone;
+
     private async Task InitializeAsync()
     {
         var match = await _matchInstanceData.ToTask(DestroyToken);
@@ -90,7 +92,7 @@ public sealed partial class HeatManager : NetworkBehaviour, IProvideModelOutput<
     private void OnCurrentMilestoneChanged()
     {
         _model.CurrentMilestone.Value = CurrentMilestone;
-        if (_bannerLocator?.TryGetInstance(out var banner) == true)
+        if (CurrentMilestone != _model.MilestoneOnArrival && _bannerLocator?.TryGetInstance(out var banner) == true)
         {
             banner.ShowHeatMilestoneReached(isLast: LastMilestoneReached);
         }
@@ -100,6 +102,9 @@ public sealed partial class HeatManager : NetworkBehaviour, IProvideModelOutput<
     {
         public ReactiveProperty<int> CurrentMilestone { get; } = new();
         public ReactiveProperty<int> MaxMilestone { get; } = new(MAX_HEAT_MILESTONES);
+
+        /// <summary>What a peer who comes late finds, and is not told of.</summary>
+        public int MilestoneOnArrival { get; internal set; }
 
         /// <summary>How far it is to the next milestone. Above 1 if the last raise was worth more than one.</summary>
         public ReactiveProperty<float> HeatSliderFraction { get; } = new();

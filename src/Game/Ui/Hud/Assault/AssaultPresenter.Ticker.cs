@@ -22,7 +22,11 @@ public sealed partial class AssaultPresenter
             _currentMissionPhase == MissionPhase.Fallback && passed > 0
                 ? MathF.Ceiling((1 - passed) * PauseSteps) / PauseSteps
                 : 0;
-        if (_isLull && _lullThrottler.TryTick(Application.Clock.DeltaTime))
+        if (
+            _isLull
+            && Application.Clock.Time > _phaseShownAt + SecondsToRead
+            && _lullThrottler.TryTick(Application.Clock.DeltaTime)
+        )
         {
             ShowLull();
         }

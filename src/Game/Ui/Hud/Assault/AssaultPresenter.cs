@@ -20,8 +20,14 @@ public sealed partial class AssaultPresenter : MatchWidget
 {
     private const float PanelSeconds = 0.15f;
 
-    /// <summary>Without a shot from any officer, for a lull to be one.</summary>
+    /// <summary>Without a shot from any officer nearby, for a lull to be one.</summary>
     private const float QuietSeconds = 4;
+
+    /// <summary>Metres.</summary>
+    private const float Nearby = 30;
+
+    /// <summary>For which a lull's message stays, whatever happens meanwhile.</summary>
+    private const float SecondsToRead = 10;
 
     [Serialized]
     internal RectTransform _messagePanelRectTransform = null!;
@@ -121,6 +127,7 @@ public sealed partial class AssaultPresenter : MatchWidget
     private Tween? _messageFade;
     private Tween? _milestoneBlink;
     private float _preferredWidth;
+    private double _phaseShownAt;
     private bool _panelOpen;
     private bool _scrollActive;
     private bool _isLull;
@@ -144,7 +151,7 @@ public sealed partial class AssaultPresenter : MatchWidget
         if (phase != _currentMissionPhase)
         {
             var isFirst = _currentMissionPhase == MissionPhase.None;
-            _currentMissionPhase = phase;
+            (_currentMissionPhase, _phaseShownAt) = (phase, Application.Clock.Time);
             EnterNewPhase(isFirst);
         }
     }
@@ -240,7 +247,11 @@ public sealed partial class AssaultPresenter : MatchWidget
 
     private bool IsUnderFire()
     {
-        if (_teams is null || !_teams.TryGetTeamRoster(NetworkTeamId.Cops, out var police))
+        if (
+            _teams is null
+            || !_teams.TryGetTeamRoster(NetworkTeamId.Cops, out var police)
+            || _simulationModel.SpectatedPlayer.Value?.CharacterStateMachine is not { } player
+        )
         {
             return false;
         }
@@ -253,6 +264,7 @@ public sealed partial class AssaultPresenter : MatchWidget
                 && officer.HasValidObject()
                 && officer.CurrentState is not (CharacterState.Dying or CharacterState.Dead)
                 && firearm.LastFireEndTime > firearm.Runner.SimulationTime - QuietSeconds
+                && Vector3.Distance(officer.Transform.Position, player.Transform.Position) < Nearby
             )
             {
                 return true;
@@ -268,7 +280,19 @@ public sealed partial class AssaultPresenter : MatchWidget
         _progressBar.IsActive = _panelOpen && fraction > 0;
     }
 
-    /// <summary>The old count is hidden until the banner brings the new one.</summary>
-    private void OnCurrentHeatMilestoneChanged(int milestone) =>
-        _heatMilestoneCanvasGroup.Alpha = milestone > 0 ? 0 : _heatMilestoneCanvasGroup.Alpha;
+    /// <summary>The old count is hidden until the banner brings the new one, which comes only for news.</summary>
+    private void OnCurrentHeatMilestoneChanged(int milestone)
+    {
+        if (milestone == 0)
+        {
+            return;
+        }
+
+        var isNews = milestone != _heat.MilestoneOnArrival;
+        _heatMilestoneCanvasGroup.Alpha = isNews ? 0 : 1;
+        if (!isNews)
+        {
+            UpdateHeatMilestone();
+        }
+    }
 }
