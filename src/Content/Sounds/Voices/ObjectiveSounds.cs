@@ -44,7 +44,7 @@ internal static class ObjectiveSounds
                     ArchiveFiles: Five boxes, from the long table upstairs. Do not read them.
                     CornerholdStart: Lot nineteen. Do not bid.
                     CornerholdMasks: The next bid is ours. Dress for it.
-                    CornerholdTiara: The glass opens by card, by drill, or in the dark.
+                    CornerholdTiara: The glass opens by computer, by drill, or in the dark.
                     CornerholdStairs: The way out leads down. Mind the crown.
                     CornerholdFill: One crown is a theft. A full boat is a collection.
                     CornerholdBlackout: There. Now everybody sees what I see.

@@ -129,7 +129,8 @@ public sealed partial class LevelObjective
 
     private void OnActiveChanged()
     {
-        if (!Active && _playedObjectiveAudio)
+        // Of steps that end together, the last one's praise is enough.
+        if (!Active && _playedObjectiveAudio && !_director.HasPraiseAfter(this))
         {
             Say(ObjectiveCompletedAudioClipName);
         }

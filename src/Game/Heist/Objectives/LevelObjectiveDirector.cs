@@ -119,6 +119,18 @@ public sealed class LevelObjectiveDirector : SimulationBehaviour, IProvideModelO
         return _levelObjectives.Count > 0;
     }
 
+    /// <summary>Whether the crew has done the next steps too, and one of them ends with a word over the radio.</summary>
+    public bool HasPraiseAfter(LevelObjective objective)
+    {
+        var next = _levelObjectives.Find(objective)?.Next;
+        while (next is { Value: { IsComplete: true, ObjectiveCompletedAudioClipName: "" } })
+        {
+            next = next.Next;
+        }
+
+        return next is { Value.IsComplete: true };
+    }
+
     public bool IsCurrentObjective(SceneObject sceneObject) => _currentLevelObjective?.Value.SceneObject == sceneObject;
 
     public ForwardingGameEventPublisher GetObjectiveForwardingEventPublisher() =>
