@@ -42,13 +42,16 @@ internal static class Locks
         reader
             .MakeUsable(InteractableType.KeycardReader, InteractActionType.UseKeycard, 2, reach)
             ._maxNumberOfInteractions = 1;
-        return reader.PublishesOnInteraction(used);
+        return reader.PublishesOnInteraction(used).ReachedUntil(used);
     }
 
     /// <summary>A lever in a steel case. Where the fuse has blown, mending that takes time.</summary>
     public static SceneObject Switch(Signal thrown, bool isDead = false)
     {
-        var lever = LevelBuilder.Movable(nameof(Switch), box => DrawSwitch(box, isDead));
+        var lever = LevelBuilder.Movable(nameof(Switch), DrawCase);
+        var before = lever.AddChild(LevelBuilder.Movable("Before", handle => DrawLever(handle, isLive: !isDead)));
+        var after = lever.AddChild(LevelBuilder.Movable("After", handle => DrawLever(handle, isLive: isDead)));
+        after.IsActive = false;
         lever.Add(
             new DummyInteractionVerifier
             {
@@ -64,7 +67,10 @@ internal static class Locks
                 Hitbox.Box(new(0.7f, 0.8f, 0.3f))
             )
             ._maxNumberOfInteractions = 1;
-        return lever.PublishesOnInteraction(thrown);
+        lever.PublishesOnInteraction(thrown).ReachedUntil(thrown);
+        lever.OnceCounted(thrown, new DisableOnNetworkValueChanged { _objectToDisable = before });
+        lever.OnceCounted(thrown, new EnableOnNetworkValueChanged { _objectToEnable = after });
+        return lever;
     }
 
     /// <summary>Stands before something that could be used, and says why it cannot.</summary>
@@ -114,15 +120,17 @@ internal static class Locks
         thing.Add(new RefuseWhileUncounted { _refusals = refusals, _then = then });
     }
 
-    private static void DrawSwitch(LevelBuilder level, bool isDead)
-    {
+    private static void DrawCase(LevelBuilder level) =>
         level.Use(Palette.DarkSteel).Box(new(0, 0, -0.06f), new(0.32f, 0.46f, 0.12f), 0.015f);
+
+    private static void DrawLever(LevelBuilder level, bool isLive)
+    {
         level
-            .Use(Palette.Glow(isDead ? 0x301010u : 0x58E0A0u, isDead ? 1 : 4))
+            .Use(Palette.Glow(isLive ? 0x58E0A0u : 0x301010u, isLive ? 4 : 1))
             .Sphere(new(0.09f, 0.16f, -0.13f), 0.02f, 8);
-        using var _ = level.At(0, -0.02f, -0.12f, pitch: isDead ? -60 : 35);
+        using var _ = level.At(0, -0.02f, -0.12f, pitch: isLive ? 35 : -60);
         level.Use(Palette.Plain(0x3C9C8C, 0.4f)).Box(new(0, 0.1f, -0.02f), new(0.05f, 0.22f, 0.03f), 0.008f);
-        if (isDead)
+        if (!isLive)
             level.Use(Palette.Rubber).Box(new(0, 0.02f, 0.01f), new(0.24f, 0.3f, 0.01f));
     }
 }

@@ -134,6 +134,23 @@ internal static class Takings
         return thing;
     }
 
+    /// <summary>Nobody can aim at it any more from then on, since using it would change nothing.</summary>
+    public static SceneObject ReachedUntil(this SceneObject thing, Signal signal) =>
+        thing.OnceCounted(
+            signal,
+            new HideHitboxesOnNetworkValueChanged { _hitboxes = [thing.Find("Reach")!.Require<Hitbox>()] }
+        );
+
+    /// <summary>Changes something about it on every peer as soon as the crew causes the signal.</summary>
+    public static SceneObject OnceCounted<T>(this SceneObject thing, Signal signal, T reactor)
+        where T : Component, IHandleNetworkValueChanges
+    {
+        var counter = thing.AddChild($"{typeof(T).Name} at {signal}");
+        counter.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [counter.Add(reactor)] });
+        counter.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
+        return thing;
+    }
+
     /// <summary>A tray of jewels that adds to the payout. All of a level's must stay within its contract's limit.</summary>
     public static SceneObject MakeBonus(this SceneObject thing, int cash)
     {

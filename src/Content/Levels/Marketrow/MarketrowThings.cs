@@ -15,7 +15,13 @@ namespace Content.Levels;
 internal static class MarketrowThings
 {
     public static Entry<NetworkObject> DayReader { get; } =
-        new(() => Template(Locks.Reader(ObjectiveItemType.Keycard, MarketrowStory.DayCardUsed)));
+        new(() =>
+            Template(
+                Locks
+                    .Reader(ObjectiveItemType.Keycard, MarketrowStory.DayCardUsed)
+                    .ReachedUntil(MarketrowStory.VaultOpened)
+            )
+        );
 
     /// <summary>It wakes once the day card has been used.</summary>
     public static Entry<NetworkObject> ManagersReader { get; } = new(() => OnDesk(MarketrowStory.DayCardUsed));
@@ -58,7 +64,7 @@ internal static class MarketrowThings
                 seconds: 5,
                 Hitbox.Box(new(0.34f, 0.24f, 0.24f), new(0, 0.08f, 0))
             )._maxNumberOfInteractions = 1;
-            bell.PublishesOnInteraction(MarketrowStory.WireCut);
+            bell.PublishesOnInteraction(MarketrowStory.WireCut).ReachedUntil(MarketrowStory.NecklaceTaken);
 
             var armed = bell.AddChild(
                 LevelBuilder.Movable(
