@@ -85,6 +85,28 @@ public sealed class LoadoutTests
             loadout.GetPayload().Character.ShouldBe(preset.CharacterLoadout.CharacterId.Value);
         }
 
+        // On four evenings a player meets four crews, none of which has anybody twice.
+        Enumerable
+            .Range(0, 4)
+            .Select(seed =>
+                string.Join(
+                    ' ',
+                    scope
+                        .Resolve<AILoadoutPresets>()
+                        .ForEvening(seed)
+                        .Take(4)
+                        .Select(bot => bot.CharacterLoadout.CharacterId.Value.Value)
+                        .Distinct()
+                )
+            )
+            .Distinct()
+            .ShouldBe([
+                "Tavrin Benvar Pemmer Ithel",
+                "Oskel Ludrik Sarrow Quenby",
+                "Tavrin Ludrik Pemmer Quenby",
+                "Oskel Benvar Sarrow Ithel",
+            ]);
+
         var bots = scope.Resolve<ILoadoutBlueprintProvider>();
         var turns = Enumerable
             .Range(0, 4)

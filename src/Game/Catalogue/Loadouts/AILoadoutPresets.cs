@@ -8,6 +8,9 @@ namespace RadazUvodarIderezi.Scripts.Content;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class AILoadoutPresets : IRequireData
 {
+    /// <summary>So many after one another go out together.</summary>
+    private const int CrewSize = 4;
+
     [JsonProperty]
     public LoadoutModel[] AIPresets
     {
@@ -16,4 +19,12 @@ public sealed class AILoadoutPresets : IRequireData
     }
 
     public DataSource Source => DataSource.PlayFabTitleData;
+
+    /// <summary>All presets, of which another crew comes first from evening to evening.</summary>
+    public LoadoutModel[] ForEvening(int seed)
+    {
+        var crews = Math.Max(1, AIPresets.Length / CrewSize);
+        var first = (int)((uint)seed % crews) * CrewSize;
+        return [.. AIPresets[first..], .. AIPresets[..first]];
+    }
 }

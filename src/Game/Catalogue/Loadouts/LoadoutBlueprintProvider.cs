@@ -13,6 +13,7 @@ namespace RadazUvodarIderezi.Scripts.Content;
 public sealed class LoadoutBlueprintProvider(
     PlayFabEntityObjectsFacade entityObjects,
     Locator<MatchAuthenticator> authenticatorLocator,
+    Locator<MatchInstanceData> matchInstanceLocator,
     InventoryInstanceFactory inventoryInstanceFactory,
     AnalyticsFacade analytics,
     MatchInput matchInput,
@@ -44,7 +45,10 @@ public sealed class LoadoutBlueprintProvider(
 
     public Task<LoadoutBlueprint> GetRandomLoadoutBlueprint(bool isPvP)
     {
-        var (turn, presets) = (_lastSelectedAILoadout++ / (isPvP ? 2 : 1), aiLoadoutPresets.AIPresets);
+        // The seats of a contest are weighed for the first crew.
+        var turn = _lastSelectedAILoadout++ / (isPvP ? 2 : 1);
+        var seed = !isPvP && matchInstanceLocator.TryGetInstance(out var match) ? match.RandomSeed : 0;
+        var presets = aiLoadoutPresets.ForEvening(seed);
         return presets.Length > 0
             ? Task.FromResult(presets[turn % presets.Length].ToLoadoutBlueprint(assetLookup))
             : Task.FromException<LoadoutBlueprint>(
