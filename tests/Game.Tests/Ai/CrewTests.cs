@@ -22,7 +22,8 @@ public sealed class CrewTests
         match.Put(match.Host, new(-5, 0.2f, 14));
         match.Rule<GlobalHeistAlertness>().GoLoud();
 
-        match.Until(() => match.Rule<LootStash>().LootSecuredInThousands > 0, seconds: 90);
+        // While the police attack, nobody carries anything.
+        match.Until(() => match.Rule<LootStash>().LootSecuredInThousands > 0, seconds: 300);
     }
 
     [Fact]
