@@ -13,6 +13,9 @@ public sealed class BackendConnection
 {
     private const int LargestAnswer = 16 << 20;
 
+    /// <summary>A line that hangs is as silent as one that is cut, though it fails only much later.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(5);
+
     private static readonly ConditionalWeakTable<SynchronizationContext, BackendConnection> Connections = [];
 
     private static readonly HttpClient SharedHttp = NewClient(pinned: null);
@@ -40,7 +43,7 @@ public sealed class BackendConnection
     /// <summary>How many calls wait for their answer.</summary>
     public int PendingCalls => Volatile.Read(ref _pendingCalls);
 
-    /// <summary>Whether the last call brought an answer, be it a refusal. True until one fails.</summary>
+    /// <summary>Whether the last call brought an answer, be it a refusal. True until one fails, or waits for long.</summary>
     public bool IsAnswering => !_isSilent;
 
     private static SynchronizationContext CallingThread =>
@@ -108,7 +111,10 @@ public sealed class BackendConnection
         try
         {
             using var request = message.Request;
-            using var response = await _http.SendAsync(request).ConfigureAwait(false);
+            var exchange = _http.SendAsync(request);
+            await ((Task)exchange).WaitAsync(LongestSilence).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            _isSilent |= !exchange.IsCompleted;
+            using var response = await exchange.ConfigureAwait(false);
             status = (int)response.StatusCode;
             var body = await response.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
             _isSilent = false;

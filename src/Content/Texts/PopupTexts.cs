@@ -87,6 +87,30 @@ internal sealed class PopupTexts : TextTable
             "서버가 제대로 응답하지 않았거나 게임에 오류가 발생했습니다. 문제가 반복되면 다음 세션 코드와 함께 알려 주세요.\n{0}"
         );
         Add(
+            "CHANGED_MEANWHILE",
+            "This has changed meanwhile",
+            "Cela a changé entre-temps",
+            "Das hat sich inzwischen geändert",
+            "Esto ha cambiado entretanto",
+            "Isso mudou nesse meio-tempo",
+            "За это время всё изменилось",
+            "情况已经改变",
+            "状況が変わりました",
+            "그사이 상황이 바뀌었습니다"
+        );
+        Add(
+            "CHANGED_MEANWHILE_DESCRIPTION",
+            "It may have been done on another machine. You now see how things stand.",
+            "Cela a peut-être été fait sur un autre appareil. Vous voyez maintenant où en sont les choses.",
+            "Vielleicht ist es an einem anderen Gerät geschehen. Du siehst jetzt den aktuellen Stand.",
+            "Quizá se hizo en otro equipo. Ahora ves cómo están las cosas.",
+            "Talvez tenha sido feito em outro aparelho. Agora você vê como as coisas estão.",
+            "Возможно, это сделано на другом устройстве. Теперь вы видите, как обстоят дела.",
+            "可能已在另一台设备上完成。现在显示的是最新状态。",
+            "別の端末で済んでいるのかもしれません。今は最新の状態が表示されています。",
+            "다른 기기에서 이미 처리되었을 수 있습니다. 이제 최신 상태가 표시됩니다."
+        );
+        Add(
             "NO_ANSWER_TITLE",
             "The server does not answer",
             "Le serveur ne répond pas",

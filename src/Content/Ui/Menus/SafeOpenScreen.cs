@@ -39,7 +39,7 @@ internal static class SafeOpenScreen
             .Named("Failure")
             .Aligned(Anchor.Center)
             .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(0, -360, 0, 240));
-        failure.Label("SAFE_WOULD_NOT_OPEN", TextStyle.Heading).Aligned(Anchor.Center);
+        var failureNote = failure.Label(default, TextStyle.Heading).Aligned(Anchor.Center);
 
         var buttons = body.Row(Space.Near)
             .Named("Buttons")
@@ -69,7 +69,7 @@ internal static class SafeOpenScreen
                 _nextSafeButton = nextSafe,
                 _loadoutDoor = loadout.SceneObject.Add<GearDoor>(),
                 _topBar = ways.Inactive(),
-                _failureNote = failure.Inactive(),
+                _failureNote = failureNote,
             }
         );
     }

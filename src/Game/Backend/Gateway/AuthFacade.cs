@@ -95,10 +95,13 @@ public sealed partial class AuthFacade
         PlayFabAsync.APICallDelegate<TRequest, TResult> apiCall,
         TRequest request,
         LogLevel exceptionLogLevel = LogLevel.Error,
-        Dictionary<string, string>? extraHeaders = null
+        Dictionary<string, string>? extraHeaders = null,
+        bool isRepeatable = false
     )
         where TRequest : class =>
-        await SignedIn(() => InOrder(() => _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders)));
+        await SignedIn(() =>
+            InOrder(() => _playFabAsync.WrapAsync(apiCall, request, exceptionLogLevel, extraHeaders, isRepeatable))
+        );
 
     /// <summary><see cref="PlayFabAsync.WrapCloudScript"/>, once there is a valid login.</summary>
     public async Task<TResult?> WrapCloudScript<TRequest, TResult>(

@@ -26,8 +26,7 @@ public sealed partial class PlayFabInventoryFacade
     {
         var animation = await CallAndMerge<UpgradeInventoryItemResult>(
             CloudFunctionNames.UpgradeInventoryItem,
-            request,
-            () => ComponentOf<UpgradableInventoryComponent>(request.InstanceId)?.Level.Value
+            request
         );
         simpleAnalyticsFacade.WriteSpendVirtualCurrency();
         return animation;
@@ -36,30 +35,20 @@ public sealed partial class PlayFabInventoryFacade
     public Task<Tween> ConsumeAnnotationItem(IHaveMessageInboxRewardAnnotation annotation) =>
         CallAndMerge<ConsumeAnnotationItemResult>(
             CloudFunctionNames.ConsumeAnnotationItem,
-            new ConsumeAnnotationItemRequest { ItemInstanceId = annotation.ItemInstanceId },
-            () => FindInstance(annotation.ItemInstanceId)
+            new ConsumeAnnotationItemRequest { ItemInstanceId = annotation.ItemInstanceId }
         );
 
     public Task<Tween> DrillSafe(DrillSafeRequest request) =>
-        CallAndMerge<DrillSafeResult>(CloudFunctionNames.DrillSafe, request, () => DrillEndOf(request.InstanceId));
+        CallAndMerge<DrillSafeResult>(CloudFunctionNames.DrillSafe, request);
 
     /// <summary>The drops are the items with their counts; currencies show in the balances.</summary>
     public Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> OpenSafe(OpenSafeRequest request) =>
-        CallForDrops<OpenSafeResult>(
-            CloudFunctionNames.OpenSafe,
-            request,
-            request.InstanceId,
-            result => result.SafeDropResults
-        );
+        CallForDrops<OpenSafeResult>(CloudFunctionNames.OpenSafe, request, result => result.SafeDropResults);
 
     /// <summary>Opens a safe before its time, for gold or for the advert that the request names.</summary>
     public async Task<Tween> SkipDrillSafe(SkipDrillSafeRequest request)
     {
-        var animation = await CallAndMerge<SkipDrillSafeResult>(
-            CloudFunctionNames.SkipDrillSafe,
-            request,
-            () => DrillEndOf(request.InstanceId)
-        );
+        var animation = await CallAndMerge<SkipDrillSafeResult>(CloudFunctionNames.SkipDrillSafe, request);
         if (string.IsNullOrEmpty(request.PlacementName))
         {
             simpleAnalyticsFacade.WriteSpendVirtualCurrency();
@@ -76,7 +65,6 @@ public sealed partial class PlayFabInventoryFacade
         var opened = await CallForDrops<SkipDrillAndOpenSafeResult>(
             CloudFunctionNames.SkipDrillAndOpenSafe,
             request,
-            request.InstanceId,
             result => result.SafeDropResults
         );
         simpleAnalyticsFacade.WriteSpendVirtualCurrency();
@@ -96,4 +84,27 @@ public sealed partial class PlayFabInventoryFacade
 
     public async Task SaveSkills(SaveSkillsRequest request) =>
         Merge(await Call<SaveSkillsResult>(CloudFunctionNames.SaveSkills, request)).Complete();
+
+    private async Task<Tween> CallAndMerge<TResult>(string name, object request)
+        where TResult : class, IInventoryResult => Merge(await Call<TResult>(name, request));
+
+    private async Task<(Tween Animation, Dictionary<InventoryInstance, int> Drops)> CallForDrops<TResult>(
+        string name,
+        object request,
+        Func<TResult, Dictionary<string, int>?> dropsOf
+    )
+        where TResult : class, IInventoryResult
+    {
+        var result = await Call<TResult>(name, request);
+        _onSafeOpened.OnNext(Unit.Default);
+        List<InventoryInstance> touched = [];
+        var (animation, counts) = (UpsertInventoryUpdate(result.InventoryUpdate, touched), dropsOf(result));
+        return (
+            animation,
+            touched
+                .Distinct()
+                .Where(item => counts?.ContainsKey(item.ItemInstance.ItemId!) == true)
+                .ToDictionary(item => item, item => counts![item.ItemInstance.ItemId!])
+        );
+    }
 }

@@ -135,8 +135,8 @@ public sealed partial class PlayFabInventoryFacade(
     }
 
     /// <summary>
-    /// Runs a function that moves items or balances. When it fails, what the player has is fetched anew: it may have been
-    /// carried out although its answer never came, and nobody should pay for the same thing twice.
+    /// Runs a function that moves items or balances. When it fails, what the player has is fetched anew: it was refused since
+    /// that has changed elsewhere, or it has been carried out although no answer ever came.
     /// </summary>
     public async Task<TResult> Call<TResult>(string functionName, object request)
         where TResult : class
@@ -168,7 +168,9 @@ public sealed partial class PlayFabInventoryFacade(
     private async Task<GetUserInventoryResult> FetchInventory() =>
         CachedGetUserInventoryResult = await authFacade.WrapAPICall<GetUserInventoryRequest, GetUserInventoryResult>(
             PlayFabClientAPI.GetUserInventory,
-            new()
+            new(),
+            LogLevel.Warning,
+            isRepeatable: true
         );
 
     private Tween Merge(IInventoryResult result) => UpsertInventoryUpdate(result.InventoryUpdate);

@@ -99,6 +99,28 @@ public static class RequestUtils
             _ => IsWithoutAnswer(exception.InnerException),
         };
 
+    /// <summary>
+    /// Whether the backend has refused what was still possible when the player last looked, as when he has done it on another
+    /// machine since.
+    /// </summary>
+    public static bool IsOvertaken(Exception? exception) =>
+        exception
+            is PlayFabErrorException
+            {
+                Error.Error: PlayFabErrorCode.InvalidRequest
+                    or PlayFabErrorCode.InsufficientFunds
+                    or PlayFabErrorCode.ItemNotFound
+                    or PlayFabErrorCode.ItemNotOwned
+                    or PlayFabErrorCode.NoRemainingUses
+                    or PlayFabErrorCode.WrongPrice
+            };
+
+    /// <summary>Says in a few words why something failed. What the backend itself has said is for the log.</summary>
+    public static LocalisationKey Explain(Exception? exception) =>
+        IsWithoutAnswer(exception) ? "NO_ANSWER_TITLE"
+        : IsOvertaken(exception) ? "CHANGED_MEANWHILE"
+        : "CRITICAL_ERROR_TITLE_RELEASE";
+
     /// <summary>Gives the popup texts of an error that has its own, and then returns true.</summary>
     public static bool TryHandleSpecificException(
         Exception? exception,

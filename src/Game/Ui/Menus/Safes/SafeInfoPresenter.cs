@@ -7,6 +7,7 @@ using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Adverts;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -213,7 +214,7 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
             _logger.LogDebug("AdWatchCompleteSuccess but drill safe failed with {0}", exception.Message);
             await _asyncPopupUtils.ShowNotice(
                 "SKIP_DRILL_FAILED_TITLE",
-                "SKIP_DRILL_FAILED_MESSAGE".LocaliseFormat(exception.Message)
+                "SKIP_DRILL_FAILED_MESSAGE".LocaliseFormat(RequestUtils.Explain(exception))
             );
             throw;
         }

@@ -60,7 +60,7 @@ public sealed class SafeOpenUIManager : Component
     internal SceneObject _topBar = null!;
 
     [Serialized]
-    internal SceneObject _failureNote = null!;
+    internal LocaliseText _failureNote = null!;
 
     private readonly List<TemplateInstancePool<SafeRewardPresenter>.Releaser> _cards = [];
     private readonly List<SafeReward> _safeRewards = [];
@@ -161,7 +161,10 @@ public sealed class SafeOpenUIManager : Component
         {
             _logger.LogError(exception, "Error retrieving safe with itemId: {0}", id);
             Application.UiSounds.Play(UiSound.Error);
-            _failureNote.IsActive = true;
+            _failureNote.SetLocalisationKey(
+                _safeCatalogue.TryGetInstance(id, out _) ? "SAFE_WOULD_NOT_OPEN" : "CHANGED_MEANWHILE"
+            );
+            _failureNote.SceneObject.IsActive = true;
             ShowWaysOn();
         }
         finally
@@ -178,7 +181,7 @@ public sealed class SafeOpenUIManager : Component
         _cards.ForEach(card => card.Release());
         _cards.Clear();
         _cardsToView = 0;
-        _failureNote.IsActive = false;
+        _failureNote.SceneObject.IsActive = false;
         _nextButton.SceneObject.IsActive = false;
         _nextSafeButton.SceneObject.IsActive = false;
         _topBar.IsActive = false;

@@ -75,7 +75,8 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
     async Task IErrorPopup.ShowErrorPopup(Exception error)
     {
         await EnsureInternetConnectionWithPopup(NetworkReachability.Carrier);
-        await ShowFailure(error, includeTryAgain: false, includeSupport: true, CriticalError(error), "OK");
+        var needsHelp = !RequestUtils.IsOvertaken(error);
+        await ShowFailure(error, includeTryAgain: false, includeSupport: needsHelp, CriticalError(error), "OK");
     }
 
     private async Task<AsyncChoiceUIPopup.Result> ShowFailure(
@@ -109,13 +110,14 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         new(title.Localise(), text.LocaliseFormat(e.Message), []);
 
     private static AsyncChoiceUIPopup.Input CriticalError(Exception e) =>
-        RequestUtils.IsWithoutAnswer(e)
-            ? new("NO_ANSWER_TITLE".Localise(), "NO_ANSWER_DESCRIPTION".Localise(), [])
-            : new(
-                "CRITICAL_ERROR_TITLE_RELEASE".Localise(),
-                "CRITICAL_ERROR_DESCRIPTION_RELEASE".LocaliseFormat(GlobalPayloads.SessionId),
-                []
-            );
+        RequestUtils.IsWithoutAnswer(e) ? new("NO_ANSWER_TITLE".Localise(), "NO_ANSWER_DESCRIPTION".Localise(), [])
+        : RequestUtils.IsOvertaken(e)
+            ? new("CHANGED_MEANWHILE".Localise(), "CHANGED_MEANWHILE_DESCRIPTION".Localise(), [])
+        : new(
+            "CRITICAL_ERROR_TITLE_RELEASE".Localise(),
+            "CRITICAL_ERROR_DESCRIPTION_RELEASE".LocaliseFormat(GlobalPayloads.SessionId),
+            []
+        );
 
     /// <summary>Never waits for the global scope: the error may be that it does not load.</summary>
     private async Task AskForSupport(Exception error)
