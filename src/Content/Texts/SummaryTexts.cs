@@ -186,6 +186,18 @@ internal sealed class SummaryTexts : TextTable
             "전리품 금고가 가득 찼습니다. 열어 보세요."
         );
         Add(
+            "SUMMARY_UNPAID",
+            "This match did not count for you.",
+            "Cette partie n’a pas compté pour vous.",
+            "Diese Partie hat für dich nicht gezählt.",
+            "Esta partida no ha contado para ti.",
+            "Esta partida não contou para você.",
+            "Этот матч вам не засчитан.",
+            "这一局没有计入你的成绩。",
+            "この試合はあなたには加算されませんでした。",
+            "이 매치는 당신에게 집계되지 않았습니다."
+        );
+        Add(
             "SUMMARY_TIME_UP",
             "The time ran out.",
             "Le temps est écoulé.",

@@ -2,8 +2,10 @@ using Engine.Physics;
 using Newtonsoft.Json.Linq;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 using static RadazUvodarIderezi.Scripts.Match.MatchOutcome;
 
 namespace Game.Tests.Matches;
@@ -47,6 +49,27 @@ public sealed class DeathMatchTests
         ((string?)told["PlayFabId"], (int?)told["AdditionalPayload"]!["NumDeaths"]).ShouldBe(
             (host.Login.Entity.Id, 10)
         );
+    }
+
+    [Fact]
+    public void Nobody_is_promised_pay_that_the_services_refuse()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        var (winner, cash) = (match.Player(2), match.CashOf(match.Player(2)));
+        var contract = new CancelContractRequest { MatchId = winner.Input.GetMatchResult!.MatchId };
+        match.Await(winner.Do(() => winner.Global.Resolve<PlayFabInventoryFacade>().CancelContract(contract)));
+        for (var kill = 0; kill < 20; kill++)
+        {
+            match.Kill(winner, match.Host);
+        }
+
+        var summary = match.AwaitEnd(winner)[0];
+
+        (summary.LocalPlayerMatchOutcome, summary.IsUnpaid).ShouldBe((Victory, true));
+        (summary.Payout.TotalPayout, summary.Consolation, summary.Reputation).ShouldBe((0, 0, 0));
+        match.CashOf(winner).ShouldBe(cash);
+        match.Until(() => winner.Game.Screen.ShownTexts.Contains("This match did not count for you."));
+        winner.Game.Frames.TakeErrors();
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class MatchContract(
     public void Close() => openContract.Close();
 
     /// <summary>Whoever has signed, fallen out and come back too late is paid as if he had stayed away.</summary>
-    public Task Settle() => openContract.Settle();
+    public Task<GrantItemsRequestEntry[]> Settle() => openContract.Settle();
 
     /// <summary>For a match that broke off. Waits for a signature that is still on its way. A failure is only logged.</summary>
     public async Task Cancel()

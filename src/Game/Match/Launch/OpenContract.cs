@@ -45,23 +45,28 @@ public sealed class OpenContract(
     /// <summary>For a match that broke off. False if there is nothing that the backend would still give back.</summary>
     public Task<bool> TakeBack() => _takingBack.IsCompleted ? _takingBack = TryTakeBack() : _takingBack;
 
-    /// <summary>For a match that has ended without the player.</summary>
-    public async Task Settle()
+    /// <summary>For a match that has ended without the player. Gives what it pays him, beside a stake that comes back.</summary>
+    public async Task<GrantItemsRequestEntry[]> Settle()
     {
         if (await TakeBack() || await FindOwn() is not { } terms)
         {
-            return;
+            return [];
         }
 
         Close();
-        if (terms.Consolation is not [])
-        {
-            await owedPay.Demand(
+        if (
+            terms.Consolation is []
+            || !await owedPay.Demand(
                 CloudFunctionNames.GrantInventoryItems,
                 new GrantItemsRequest { Entries = terms.Consolation }
-            );
-            (await inventory.RefreshInventory()).Complete();
+            )
+        )
+        {
+            return [];
         }
+
+        (await inventory.RefreshInventory()).Complete();
+        return terms.Consolation;
     }
 
     private async Task<Terms?> FindOwn() =>

@@ -21,7 +21,8 @@ public sealed class GrantMatchRewards(
 )
 {
     /// <summary>Side jobs, rewards and statistics each fail alone, into the log; only the lack of a login fails the whole.</summary>
-    public async Task GrantRewards(MatchResults results)
+    /// <returns>What the player gets in place of what the results say; null if he gets that, now or later.</returns>
+    public async Task<GrantItemsRequestEntry[]?> GrantRewards(MatchResults results)
     {
         logger.LogInformation("MatchResults: {0}", jsonSerializer.SerializeToString(results));
         if (!contract.IsSigned)
@@ -29,8 +30,7 @@ public sealed class GrantMatchRewards(
             logger.LogInformation(
                 "The match was decided before the player was there, so it pays him no more than a loser"
             );
-            await contract.Settle();
-            return;
+            return await contract.Settle();
         }
 
         try
@@ -44,11 +44,12 @@ public sealed class GrantMatchRewards(
 
         var login = await authFacade.EnsureAuthenticated(passive: true);
         var player = new CommonEntityKey(login.Entity.Id, login.Entity.Type);
+        var isPaid = true;
         try
         {
             var rewards = GrantInventoryRewards(player, results.RewardsLookup.GetValueOrDefault(player) ?? []);
             contract.Close();
-            await rewards;
+            isPaid = await rewards;
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
@@ -63,6 +64,8 @@ public sealed class GrantMatchRewards(
         {
             logger.LogError(exception, "Failed to update gameplay statistics");
         }
+
+        return isPaid ? null : [];
     }
 
     /// <summary>The items as they come, then one sum for each currency.</summary>
@@ -83,14 +86,15 @@ public sealed class GrantMatchRewards(
         ];
     }
 
-    private async Task GrantInventoryRewards(CommonEntityKey player, List<RewardConfig> rewards)
+    private async Task<bool> GrantInventoryRewards(CommonEntityKey player, List<RewardConfig> rewards)
     {
         var entries = EntriesOf(rewards);
         logger.LogDebug("Rewards: {0}, {1}", player, string.Join(", ", entries.AsEnumerable()));
-        if (entries.Length > 0)
-        {
-            await owedPay.Demand(CloudFunctionNames.GrantInventoryItems, new GrantItemsRequest { Entries = entries });
-        }
+        return entries is []
+            || await owedPay.Demand(
+                CloudFunctionNames.GrantInventoryItems,
+                new GrantItemsRequest { Entries = entries }
+            );
     }
 
     private Task GrantGameplayStatistics(PlayFabStatisticsContainer statistics, MasterPlayerAccountId player)

@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.UI.HUD;
+using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Utils;
 
@@ -20,6 +21,7 @@ internal sealed class MatchSummariser(
     Locator<MatchInstanceData> matchInstanceDataLocator,
     HeistPayoutCalculator payoutCalculator,
     GrantMatchRewards grantMatchRewards,
+    MatchContract contract,
     ScoreboardFacade scoreboardFacade,
     SafeCatalogue safeCatalogue,
     AuthFacade authFacade,
@@ -60,7 +62,10 @@ internal sealed class MatchSummariser(
         {
             if (HasPlayer && output.MatchSummaryModel is { } summary)
             {
-                await grantMatchRewards.GrantRewards(summary.MatchResults);
+                if (await grantMatchRewards.GrantRewards(summary.MatchResults) is { } paidInstead)
+                {
+                    Correct(summary, paidInstead);
+                }
             }
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
@@ -145,10 +150,19 @@ internal sealed class MatchSummariser(
     }
 
     private static int AmountFor(CommonEntityKey player, MatchResults results, CurrencyCode currency) =>
-        GrantMatchRewards
-            .EntriesOf(results.RewardsLookup.GetValueOrDefault(player) ?? [])
-            .Where(entry => entry.ItemId == currency.ToString())
-            .Sum(static entry => entry.Count);
+        AmountOf(currency, GrantMatchRewards.EntriesOf(results.RewardsLookup.GetValueOrDefault(player) ?? []));
+
+    private static int AmountOf(CurrencyCode currency, GrantItemsRequestEntry[] entries) =>
+        entries.Where(entry => entry.ItemId == currency.ToString()).Sum(static entry => entry.Count);
+
+    /// <summary>The menus must not promise what the backend has refused. A stake that was put is gone all the same.</summary>
+    private void Correct(MatchSummaryModel summary, GrantItemsRequestEntry[] paid)
+    {
+        summary.IsUnpaid = true;
+        summary.Payout = new(contract.IsSigned ? summary.Payout.ContractCost : 0, 0, 0, 0, 0);
+        summary.Consolation = AmountOf(CurrencyCode.CA, paid);
+        summary.Reputation = AmountOf(CurrencyCode.XP, paid);
+    }
 
     private void FillForLocalPlayer(MatchSummaryModel summary)
     {

@@ -22,6 +22,9 @@ public sealed class MatchSummaryModel
     /// <summary>Cash for whoever has lost a heist, over and above what the payout says.</summary>
     public int Consolation { get; set; }
 
+    /// <summary>Whether the match did not pay the player what it has brought the others.</summary>
+    public bool IsUnpaid { get; set; }
+
     public bool HasRunOutOfTime { get; set; }
 
     /// <summary>Whether a heist has ended for want of players, though others of the crew were still on their feet.</summary>

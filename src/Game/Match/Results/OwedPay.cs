@@ -44,12 +44,20 @@ public sealed class OwedPay
     }
 
     /// <summary>Ends once the backend has answered, or is out of reach: then it is asked again until it answers.</summary>
-    public async Task Demand(string functionName, object request)
+    /// <returns>False if the backend has refused it.</returns>
+    public async Task<bool> Demand(string functionName, object request)
     {
         var player = (await _authFacade.EnsureAuthenticated()).PlayFabId;
-        _claims.Add(new(player, functionName, _jsonSerializer.SerializeToString(request)));
+        var claim = new Claim(
+            player,
+            functionName,
+            _jsonSerializer.SerializeToString(request),
+            Guid.NewGuid().ToString("N")
+        );
+        _claims.Add(claim);
         Save();
         await TrySettle();
+        return !claim.IsRefused;
     }
 
     /// <summary>Claims all that is still owed. It has to be done before the next contract is signed, which takes the last one's place.</summary>
@@ -108,6 +116,7 @@ public sealed class OwedPay
             catch (Exception refusal) when (IsRefusal(refusal))
             {
                 _logger.LogError(refusal, "The backend does not pay what was claimed by {0}", claim.FunctionName);
+                claim.IsRefused = true;
             }
 
             _claims.Remove(claim);
@@ -117,11 +126,17 @@ public sealed class OwedPay
 
     private async Task Send(Claim claim, CommonEntityKey player)
     {
+        var tags = new Dictionary<string, string> { ["Reason"] = "MatchRewards" };
+        if (claim.Id is { } id)
+        {
+            tags[PlayFabAsync.RequestId] = id;
+        }
+
         var answer = await _authFacade.WrapCloudScript<JToken, GrantItemsResult>(
             claim.FunctionName,
             JToken.Parse(claim.Request),
             player,
-            new() { ["Reason"] = "MatchRewards" }
+            tags
         );
         if (_isLate && answer is not null)
         {
@@ -132,9 +147,18 @@ public sealed class OwedPay
 
     private void Save() => _application.Preferences.KeepRecord(Key, _claims);
 
+    /// <param name="Player">Whose it is.</param>
+    /// <param name="FunctionName">What pays it.</param>
+    /// <param name="Request">In JSON.</param>
+    /// <param name="Id">By which the backend knows it again, however late it is repeated. Older builds have stored none.</param>
     private sealed record Claim(
         [property: JsonRequired] string Player,
         [property: JsonRequired] string FunctionName,
-        [property: JsonRequired] string Request
-    );
+        [property: JsonRequired] string Request,
+        string? Id = null
+    )
+    {
+        [JsonIgnore]
+        public bool IsRefused { get; set; }
+    }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Async;
 using Engine.Injection;
 using Engine.Ui;
@@ -8,6 +9,7 @@ using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -25,7 +27,13 @@ public sealed class PostMatchPresentations(
     private const string MatchSummary = "MatchSummary";
     private const string SideJobProgress = "SideJobProgress";
 
+    /// <summary>The player hears how his match went, even if nobody tells what it has brought.</summary>
+    private static readonly TimeSpan PatienceWithInventory = TimeSpan.FromSeconds(5);
+
     private readonly CancellationToken _ending = scope.Ending;
+
+    /// <summary>Whether there are changes that no screen has got to show.</summary>
+    private bool _isBehind;
 
     public void RunAsync() => Run().Forget();
 
@@ -47,10 +55,31 @@ public sealed class PostMatchPresentations(
 
             await uiGraphRoot.WaitForActiveNode(MainMenu);
             MainMenuPopupPresenter.ShowPopupWhenMainMenuReady(uiGraphRoot.GetUIView(MainMenu));
+            if (_isBehind)
+            {
+                CatchUp().Forget();
+            }
         }
     }
 
     private async Task Refresh() => tweenQueue.AddToQueue(await inventory.RefreshInventory().WaitAsync(_ending));
+
+    private async Task CatchUp()
+    {
+        while (_isBehind)
+        {
+            try
+            {
+                await Refresh();
+                _isBehind = false;
+            }
+            catch (PlayFabErrorException exception)
+            {
+                logger.LogWarning("What the match has brought shows later: {0}", exception.Message);
+                await Frame.DelayUnscaled(PatienceWithInventory, _ending);
+            }
+        }
+    }
 
     private async Task Present(MatchSummaryModel summary)
     {
@@ -60,12 +89,23 @@ public sealed class PostMatchPresentations(
         await RunSideJobProgressPresentation(new(summary, (await FetchUpdate()).SideJobs));
     }
 
-    private async Task<(InventoryUpdate SideJobs, InventoryUpdate Others)> FetchUpdate() =>
-        (await inventory.GetInventoryUpdate().WaitAsync(_ending)).Split(
-            [typeof(SideJobInventoryConfig)],
-            withCurrency: false,
-            withRemovedIds: false
-        );
+    private async Task<(InventoryUpdate SideJobs, InventoryUpdate Others)> FetchUpdate()
+    {
+        var update = InventoryUpdate.Create();
+        try
+        {
+            update = await inventory
+                .GetInventoryUpdate()
+                .WaitAsync(PatienceWithInventory, Application.Current.Clock, _ending);
+        }
+        catch (Exception exception) when (exception is PlayFabErrorException or TimeoutException)
+        {
+            logger.LogWarning("The summary comes without what the match has brought: {0}", exception.Message);
+            _isBehind = true;
+        }
+
+        return update.Split([typeof(SideJobInventoryConfig)], withCurrency: false, withRemovedIds: false);
+    }
 
     private Task RunMatchSummaryPresentation(PostMatchPresentationModel model)
     {

@@ -56,6 +56,7 @@ public sealed class MatchSafeRewardPresenter : ComponentPresenter<MatchSummaryMo
     private static State GetState(MatchSummaryModel summary) =>
         summary switch
         {
+            { IsUnpaid: true } => State.NoSafeReward,
             { MatchConfig.MatchModeCategory: not MatchModeCategory.Heist } => summary.PvPSafeSlotsFull
                 ? State.PvPSlotsFull
                 : State.PvPSafeGranted,

@@ -46,9 +46,10 @@ public sealed class PvEMatchSummaryPresenter : ComponentPresenter<MatchSummaryMo
         _reputationText.SetLocaliser("MENU_BALANCE".LocaliseFormat(model.Reputation));
         _consolation.IsActive = model.Consolation > 0;
         _consolationText.SetLocaliser("MENU_BALANCE".LocaliseFormat(model.Consolation));
-        (_defeatShade.IsActive, _reasonText.SceneObject.IsActive) = (isDefeat, hasFailed);
+        (_defeatShade.IsActive, _reasonText.SceneObject.IsActive) = (isDefeat, hasFailed || model.IsUnpaid);
         _reasonText.SetLocalisationKey(
-            model.HasRunOutOfTime ? "SUMMARY_TIME_UP"
+            model.IsUnpaid ? "SUMMARY_UNPAID"
+            : model.HasRunOutOfTime ? "SUMMARY_TIME_UP"
             : model.HasLeftCrewBehind ? "SUMMARY_PLAYER_TAKEN"
             : "SUMMARY_CREW_TAKEN"
         );
