@@ -22,13 +22,13 @@ public sealed partial class AdManager : IDisposable
 
     private readonly Dictionary<PlacementType, ReactiveProperty<bool>> _placementCapObservables = [];
     private readonly IRewardedVideoAgent _agent;
-    private readonly AsyncPopupUtils _popups;
+    private readonly MenuPopups _popups;
     private readonly AnalyticsFacade _analytics;
     private readonly ILogger _logger;
     private readonly AdRequester _requester;
     private TaskCompletionSource<AdResult>? _pendingRequest;
 
-    public AdManager(IRewardedVideoAgent agent, AsyncPopupUtils popups, AnalyticsFacade analytics, ILogger logger)
+    public AdManager(IRewardedVideoAgent agent, MenuPopups popups, AnalyticsFacade analytics, ILogger logger)
     {
         (_agent, _popups, _analytics, _logger) = (agent, popups, analytics, logger);
         _requester = new(agent, this, analytics, logger);
@@ -183,15 +183,15 @@ public sealed partial class AdManager : IDisposable
     private Task ShowRewardVideoFailedMessage(AdResult result) =>
         result.ResultType switch
         {
-            AdResultType.NotReady => _popups.ShowNotice(
+            AdResultType.NotReady => _popups.Notify(
                 "VIDEO_AD_TITLE_UNAVAILABLE",
                 "VIDEO_AD_POPUP_DESC_UNAVAILABLE".Localise()
             ),
-            AdResultType.PlacementCapped => _popups.ShowNotice(
+            AdResultType.PlacementCapped => _popups.Notify(
                 "VIDEO_AD_TITLE_CAPPED",
                 "VIDEO_AD_POPUP_DESC_CAPPED".Localise()
             ),
-            AdResultType.FailedRewardGranted => _popups.ShowNotice(
+            AdResultType.FailedRewardGranted => _popups.Notify(
                 "VIDEO_AD_POPUP_TITLE_FAILURE",
                 "VIDEO_AD_POPUP_DESC_FAILURE".LocaliseFormat(
                     result.Exception is { } exception

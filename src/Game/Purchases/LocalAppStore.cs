@@ -6,16 +6,17 @@ using RadazUvodarIderezi.Scripts.UI.HUD;
 namespace RadazUvodarIderezi.Scripts.Purchases;
 
 /// <summary>Stands in where no platform's store is there: it asks, says that it charges nothing, and delivers.</summary>
-public sealed class LocalAppStore(AsyncPopupUtils popups, LocalisationFacade localisation) : IAppStore
+public sealed class LocalAppStore(MenuPopups popups, LocalisationFacade localisation) : IAppStore
 {
     private const string PendingKey = "LocalStore.Pending";
 
     private readonly Application _application = Application.Current;
-    private readonly List<Product> _products = [];
+    private readonly List<ProductDefinition> _products = [];
     private readonly HashSet<string> _asking = [];
     private IAppStoreListener? _listener;
 
-    public IReadOnlyList<Product> Products => _products;
+    /// <summary>With their prices as the current language writes them.</summary>
+    public IReadOnlyList<Product> Products => _products.ConvertAll(Describe);
 
     public Task Start(IAppStoreListener listener, IEnumerable<ProductDefinition> products)
     {
@@ -31,12 +32,7 @@ public sealed class LocalAppStore(AsyncPopupUtils popups, LocalisationFacade loc
 
     public Task FetchAdditionalProducts(IEnumerable<ProductDefinition> products)
     {
-        foreach (var definition in products)
-        {
-            var price = definition.Cents / 100m;
-            _products.Add(new(definition, price, string.Create(localisation.Culture, $"US$ {price:N2}"), "USD"));
-        }
-
+        _products.AddRange(products);
         return Task.CompletedTask;
     }
 
@@ -56,21 +52,23 @@ public sealed class LocalAppStore(AsyncPopupUtils popups, LocalisationFacade loc
         WritePending(pending);
     }
 
-    private Product? Find(string productId) => _products.Find(product => product.Id == productId);
+    private Product? Find(string productId) => Products.FirstOrDefault(product => product.Id == productId);
+
+    private Product Describe(ProductDefinition definition)
+    {
+        var price = definition.Cents / 100m;
+        return new(definition, price, string.Create(localisation.Culture, $"US$ {price:N2}"), "USD");
+    }
 
     private async Task Ask(Product product)
     {
         // The way out comes first, so that it has the focus.
-        var answer = await popups.ShowChoicePopup(
+        var answer = await popups.Ask(menus =>
             new(
                 "LOCAL_STORE_TITLE".Localise(),
                 "LOCAL_STORE_DESCRIPTION".LocaliseFormat(product.Id.Localise(), product.LocalizedPriceString),
-                [
-                    popups.ButtonOf(ButtonType.Cancel, "CANCEL"),
-                    popups.ButtonOf(ButtonType.Secondary, "LOCAL_STORE_TAKE"),
-                ]
-            ),
-            forceToFront: true
+                [menus.ButtonOf(ButtonType.Cancel, "CANCEL"), menus.ButtonOf(ButtonType.Secondary, "LOCAL_STORE_TAKE")]
+            )
         );
         _asking.Remove(product.Id);
         if (answer is not { HasOutput: true, Output: 1 })

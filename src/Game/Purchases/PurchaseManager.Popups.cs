@@ -9,56 +9,51 @@ namespace RadazUvodarIderezi.Scripts.Purchases;
 /// <summary>What the player is told of his purchases.</summary>
 public sealed partial class PurchaseManager
 {
+    /// <param name="itemId">What was to be bought.</param>
     /// <param name="failure">A key, or words.</param>
     private Task ShowPurchaseErrorPopup<T>(string itemId, T failure) =>
-        popups.ShowChoicePopup(
+        popups.Ask(menus =>
             new(
                 "PURCHASE_FAILED_TITLE".Localise(),
                 "PURCHASE_FAILED_DESCRIPTION".LocaliseFormat((LocalisationKey)itemId, failure),
-                [popups.ButtonOf(ButtonType.Confirm, "OK")]
-            ),
-            forceToFront: true
+                [menus.ButtonOf(ButtonType.Confirm, "OK")]
+            )
         );
 
     /// <summary>For when nobody can tell whether it has been paid.</summary>
     private Task ShowUnansweredPopup(string itemId) =>
-        popups.ShowNotice("PURCHASE_FAILED_TITLE", "PURCHASE_UNANSWERED".LocaliseFormat((LocalisationKey)itemId));
+        popups.Notify("PURCHASE_FAILED_TITLE", "PURCHASE_UNANSWERED".LocaliseFormat((LocalisationKey)itemId));
 
     private Task ShowDeliveredLaterPopup(string itemId) =>
-        popups.ShowNotice(
+        popups.Notify(
             "PURCHASE_FAILED_RETRY_TITLE",
             "PURCHASE_DELIVERED_LATER".LocaliseFormat((LocalisationKey)itemId)
         );
 
     private void AwaitShowPurchaseErrorPopup(LocalisationKey failure) =>
-        popups.ShowNotice("PURCHASE_FAILED_TITLE", failure.Localise()).Forget();
+        popups.Notify("PURCHASE_FAILED_TITLE", failure.Localise()).Forget();
 
     private async Task<bool> ShowPurchaseErrorRetryPopup(string itemId, LocalisationKey failure) =>
-        await popups.ShowChoicePopup(
+        await popups.Ask(menus =>
             new(
                 "PURCHASE_FAILED_RETRY_TITLE".Localise(),
                 "PURCHASE_FAILED_RETRY_DESCRIPTION".LocaliseFormat((LocalisationKey)itemId, failure),
-                [popups.ButtonOf(ButtonType.Confirm, "RETRY"), popups.ButtonOf(ButtonType.Cancel, "OK")]
-            ),
-            forceToFront: true
+                [menus.ButtonOf(ButtonType.Confirm, "RETRY"), menus.ButtonOf(ButtonType.Cancel, "OK")]
+            )
         )
             is { HasOutput: true, Output: 0 };
 
     private Task ShowPurchaseSuccessPopup(string itemId) =>
-        popups.ShowChoicePopup(
+        popups.Ask(menus =>
             new(
                 "PURCHASE_SUCCESS_TITLE".Localise(),
                 "PURCHASE_SUCCESS_DESCRIPTION".LocaliseFormat((LocalisationKey)itemId),
-                [popups.ButtonOf(ButtonType.Confirm, "OK")]
-            ),
-            forceToFront: true
+                [menus.ButtonOf(ButtonType.Confirm, "OK")]
+            )
         );
 
     private Task ShowPurchaseDeferredPopup(Product product) =>
-        popups.ShowNotice(
-            "PURCHASE_DEFERRED",
-            "PURCHASE_DEFERRED_DESCRIPTION".LocaliseFormat((LocalisationKey)product.Id)
-        );
+        popups.Notify("PURCHASE_DEFERRED", "PURCHASE_DEFERRED_DESCRIPTION".LocaliseFormat((LocalisationKey)product.Id));
 
     /// <summary>Offers the packs that bring what is missing, and then buys the item. Without such packs it says what is missing.</summary>
     private async Task ShowInsufficientFundsPopup(
@@ -77,7 +72,12 @@ public sealed partial class PurchaseManager
                 return;
             }
 
-            completion.TrySetResult(await popups.ShowInsufficientFundsPopup(this, entry, [.. packs], failed, price));
+            completion.TrySetResult(
+                await popups.Show(
+                    menus => menus.ShowInsufficientFundsPopup(this, entry, [.. packs], failed, price),
+                    failed
+                )
+            );
         }
         catch (Exception exception)
         {
@@ -94,6 +94,6 @@ public sealed partial class PurchaseManager
             return false;
         }
 
-        return await popups.ShowInsufficientFundsPopup(this, type, item, [.. packs], price);
+        return await popups.Show(menus => menus.ShowInsufficientFundsPopup(this, type, item, [.. packs], price), false);
     }
 }

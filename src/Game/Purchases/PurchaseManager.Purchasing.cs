@@ -1,10 +1,10 @@
-using Backend;
 using Backend.ClientModels;
 using Engine;
 using Engine.Async;
 using Engine.Tweening;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.Kit;
@@ -155,8 +155,6 @@ public sealed partial class PurchaseManager
     )
     {
         var id = config.Id.Value!;
-        var balance = globalModel.PlayerCurrencyModel.GetBalance(price.type);
-        var rest = balance.Value - price.amount;
         PurchaseItemResult bought = new();
         logger.LogInformation("Buying: {0} from {1} Store for {2} {3}", id, store, price.type, price.amount);
         try
@@ -174,26 +172,23 @@ public sealed partial class PurchaseManager
             bought = answer.AsPurchaseItemResult();
             if (!answer.Success)
             {
-                return Refused(
-                    PurchaseErrorCode.Cloudscript,
-                    localisation.Localise(
-                        "PURCHASE_ERROR_VIRTUAL_PURCHASE_REFUND".LocaliseFormat(answer.ErrorMessage ?? "")
-                    )
+                var message = localisation.Localise(
+                    "PURCHASE_ERROR_VIRTUAL_PURCHASE_REFUND".LocaliseFormat(answer.ErrorMessage ?? "")
                 );
+                return Failed(PurchaseErrorCode.Cloudscript, message, ShowPurchaseErrorPopup(id, message));
             }
 
             Play(inventory.UpsertInventoryUpdate(answer.InventoryUpdate));
         }
-        catch (PlayFabErrorException exception) when (price.amount == 0 || balance.Value != rest)
-        {
-            return exception.Error.Error == PlayFabErrorCode.ConnectionError
-                ? Failed(PurchaseErrorCode.PlayFab, exception.Message, ShowUnansweredPopup(id))
-                : Refused(PurchaseErrorCode.PlayFab, exception.Message);
-        }
         catch (PlayFabErrorException exception)
         {
-            // Only the answer was lost: it has been paid, and what it brought has been fetched.
-            logger.LogWarning(exception, "PurchaseItem Completed without an answer: {0}", exception.Message);
+            return Failed(
+                PurchaseErrorCode.PlayFab,
+                exception.Message,
+                RequestUtils.IsWithoutAnswer(exception)
+                    ? ShowUnansweredPopup(id)
+                    : ShowPurchaseErrorPopup(id, RequestUtils.Explain(exception))
+            );
         }
 
         simpleAnalytics.WriteSpendVirtualCurrency();
@@ -202,9 +197,6 @@ public sealed partial class PurchaseManager
         await Celebrate(id, showPurchaseSuccess);
         CheckForSafes(bought);
         return new(true, PurchaseErrorCode.None, "", id, bought);
-
-        PurchaseResult Refused(PurchaseErrorCode code, string message) =>
-            Failed(code, message, ShowPurchaseErrorPopup(id, message));
 
         PurchaseResult Failed(PurchaseErrorCode code, string message, Task popup)
         {

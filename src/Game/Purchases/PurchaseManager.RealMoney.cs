@@ -2,6 +2,7 @@ using Backend;
 using Backend.ClientModels;
 using Engine.Async;
 using Microsoft.Extensions.Logging;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -136,7 +137,7 @@ public sealed partial class PurchaseManager
             {
                 // It was never paid for, and would be refused at every start.
                 appStore.ConfirmPendingPurchase(transactionId);
-                ShowPurchaseErrorPopup(id, exception.Message).Forget();
+                ShowPurchaseErrorPopup(id, RequestUtils.Explain(exception)).Forget();
             }
             else
             {

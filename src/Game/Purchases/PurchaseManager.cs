@@ -1,3 +1,4 @@
+using System.Reactive;
 using System.Reactive.Linq;
 using Backend;
 using Backend.ClientModels;
@@ -30,7 +31,7 @@ public sealed partial class PurchaseManager(
     GlobalModel globalModel,
     InventoryConfigLookup inventoryConfigLookup,
     LocalisationFacade localisation,
-    AsyncPopupUtils popups,
+    MenuPopups popups,
     AnalyticsFacade analytics,
     SimpleAnalyticsFacade simpleAnalytics,
     LazyResolver lazyResolver,
@@ -53,6 +54,10 @@ public sealed partial class PurchaseManager(
     public IReadOnlyReactiveProperty<bool> Ready => _ready;
     public StoreViewModel Stores { get; } = new();
     public ReactiveProperty<StoreModel?> ViewedStore => Stores.ViewedStore;
+
+    /// <summary>Fires at once, and when prices may have changed: with what the player owns, and with how his language writes them.</summary>
+    public IObservable<Unit> Prices =>
+        inventory.OnInventoryUpdate.Merge(localisation.CurrentLanguage.Select(_ => Unit.Default));
 
     /// <summary>As they are now; the collection does not follow.</summary>
     public ReactiveCollection<StoreModel> ActiveStores => [.. OpenStores];

@@ -1,6 +1,7 @@
 using Backend.ClientModels;
 using Engine.Input;
 using Engine.Ui;
+using Game.Tests.Purchases;
 using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace Game.Tests.PlayerData;
@@ -27,7 +28,7 @@ public sealed class ProfileTests : IDisposable
             Answer(device, offered: "", "Taken");
             Dismiss(device, "Somebody already goes by that name. Pick another.");
             Answer(device, offered: "", "Asshole");
-            Dismiss(device, "That name contains a word that isn't allowed. Pick another.");
+            Dismiss(device, "That name contains a word that isn’t allowed. Pick another.");
             device.Get<PlayFabProfileFacade>().TryGetProfileModel(device.Entity, out var profile, out _).ShouldBeTrue();
             profile.HasDisplayName().ShouldBeFalse();
             Answer(device, offered: "Asshole", "Vera");
@@ -40,6 +41,26 @@ public sealed class ProfileTests : IDisposable
         using var again = new Device(_services, _folder.Path);
         Load(again).ClientDisplayName.Value.ShouldBe("Vera");
         again.StoredObjects["ProfileData"].ShouldContain("Frame_Plain");
+    }
+
+    [Fact]
+    public void A_new_name_counts_although_nobody_ever_confirms_it()
+    {
+        using var device = new Device(_services, _folder.Path);
+        device.Await(() =>
+            device.Frames.Application.Backend.CallAsync(new UpdateUserTitleDisplayNameRequest { DisplayName = "Vera" })
+        );
+        Scribble(device.Login.PlayFabId, """{"Name":"Vera"}""");
+        var profile = Load(device);
+        using var line = new LossyLine(_services.Address, "UpdateUserTitleDisplayName", int.MaxValue);
+        device.Frames.Application.Backend.Address = line.Address;
+
+        var change = device.Get<LocalPlayerProfileFacade>().ChangeDisplayNameAsync(profile);
+        Answer(device, offered: "Vera", "Nora", title: "Change your name");
+        device.Until(() => change.IsCompleted);
+
+        profile.ClientDisplayName.Value.ShouldBe("Nora");
+        device.Frames.TakeErrors();
     }
 
     [Fact]
@@ -95,9 +116,9 @@ public sealed class ProfileTests : IDisposable
     private static PlayerProfileModel Load(Device device) =>
         device.Await(() => device.Get<LocalPlayerProfileFacade>().LoadLocalPlayerProfileData(device.Login));
 
-    private static void Answer(Device device, string offered, string name)
+    private static void Answer(Device device, string offered, string name, string title = "Choose your name")
     {
-        var field = AwaitPopup(device, "Choose your name").SceneObject.GetInChildren<InputField>()!;
+        var field = AwaitPopup(device, title).SceneObject.GetInChildren<InputField>()!;
         field.Value.ShouldMatch(offered is "" ? @"^[A-Za-z]+\d{3}$" : $"^{offered}$");
         device.Screen.Click(field);
         device.Screen.PressWith(Key.LeftControl, Key.A);

@@ -4,16 +4,20 @@ using System.Text;
 
 namespace Game.Tests.Purchases;
 
-/// <summary>A line to the services that breaks after they have served a chosen function, and before its answer arrives.</summary>
+/// <summary>A line to the services that breaks after they have served a chosen call, and before its answer arrives.</summary>
 internal sealed class LossyLine : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly int _servicesPort;
-    private readonly string _lostFunction;
+    private readonly string _lostCall;
+    private int _losses;
 
-    public LossyLine(Uri services, string lostFunction)
+    /// <param name="services">Where it leads.</param>
+    /// <param name="lostCall">The operation or function.</param>
+    /// <param name="losses">How many of its answers get lost.</param>
+    public LossyLine(Uri services, string lostCall, int losses = 1)
     {
-        (_servicesPort, _lostFunction) = (services.Port, lostFunction);
+        (_servicesPort, _lostCall, _losses) = (services.Port, lostCall, losses);
         _listener.Start();
         Address = new UriBuilder(services) { Port = ((IPEndPoint)_listener.LocalEndpoint).Port }.Uri;
         Start(Accept);
@@ -46,7 +50,15 @@ internal sealed class LossyLine : IDisposable
             var game = _listener.AcceptTcpClient().GetStream();
             var services = new TcpClient("127.0.0.1", _servicesPort).GetStream();
             var isLost = false;
-            Start(() => Carry(game, services, part => isLost |= Encoding.UTF8.GetString(part).Contains(_lostFunction)));
+            Start(() =>
+                Carry(
+                    game,
+                    services,
+                    part =>
+                        isLost |=
+                            Encoding.UTF8.GetString(part).Contains(_lostCall) && Interlocked.Decrement(ref _losses) >= 0
+                )
+            );
             Start(() =>
                 Carry(
                     services,

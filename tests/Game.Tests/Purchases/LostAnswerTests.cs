@@ -2,6 +2,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Game.Tests.Purchases;
 
@@ -29,6 +30,27 @@ public sealed class LostAnswerTests
     }
 
     [Fact]
+    public void A_purchase_that_nobody_ever_confirms_is_told_so_and_paid_once()
+    {
+        using var services = new TestServices();
+        using var folder = new TemporaryFolder();
+        using var shopper = new Shopper(services, folder.Path);
+        var (device, inventory) = (shopper.Device, shopper.Device.Get<PlayFabInventoryFacade>());
+        services.Grant(device.Login.PlayFabId, ("CA", 10_000));
+        device.Await(inventory.RefreshInventory);
+        var cash = device.Model.PlayerCurrencyModel.GetBalance(CurrencyCode.CA);
+        var before = cash.Value;
+        using var line = new LossyLine(services.Address, CloudFunctionNames.PurchaseVirtualItem, int.MaxValue);
+        device.Frames.Application.Backend.Address = line.Address;
+
+        shopper.Buy("Drover").success.ShouldBeFalse();
+
+        device.Until(() => device.Screen.ShownTexts.Any(text => text.Contains("no answer came")));
+        cash.Value.ShouldBe(before - 1500);
+        device.Frames.TakeErrors();
+    }
+
+    [Fact]
     public void A_safe_is_drilled_hurried_and_opened_although_no_answer_arrives()
     {
         using var services = new TestServices();
@@ -48,6 +70,7 @@ public sealed class LostAnswerTests
             () => inventory.OpenSafe(new() { InstanceId = id })
         );
 
+        WithoutAnswer("GetUserInventory", inventory.RefreshInventory);
         safes.ShouldBeEmpty();
         drops.ShouldNotBeEmpty();
         Owned().ShouldBe(before - 1 + drops.Values.Sum());

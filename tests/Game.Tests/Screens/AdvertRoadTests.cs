@@ -7,7 +7,7 @@ namespace Game.Tests.Screens;
 
 public sealed class AdvertRoadTests
 {
-    private const string Watch = "End it for a video";
+    private const string Watch = "Finish it for a video";
 
     [Fact]
     public void A_video_ends_a_drill_for_whoever_stays_to_its_end()

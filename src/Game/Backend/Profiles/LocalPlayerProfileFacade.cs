@@ -2,6 +2,7 @@ using Backend;
 using Backend.ClientModels;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
@@ -14,8 +15,7 @@ namespace RadazUvodarIderezi.Scripts.PlayFab;
 
 /// <summary>The signed-in player's own profile: loads it, asks for a name, and writes it back.</summary>
 public sealed class LocalPlayerProfileFacade(
-    AsyncPopupManager asyncPopupManager,
-    AsyncPopupUtils popups,
+    MenuPopups popups,
     PlayFabAsync playFabAsync,
     PlayFabEntityObjectsFacade entityObjects,
     PlayFabProfileFacade profiles,
@@ -79,10 +79,15 @@ public sealed class LocalPlayerProfileFacade(
             }
             catch (Exception failure)
             {
+                if (RequestUtils.IsWithoutAnswer(failure) && await IsNamed(playerProfileModel, wanted))
+                {
+                    return;
+                }
+
                 name.Value = oldName;
                 var code = (failure as PlayFabErrorException)?.Error.Error;
                 offer = code == PlayFabErrorCode.NameNotAvailable ? firstOffer : wanted;
-                await popups.ShowNotice("ERROR", Explain(failure, code).Localise());
+                await popups.Notify("ERROR", Explain(failure, code).Localise());
             }
         }
     }
@@ -96,7 +101,8 @@ public sealed class LocalPlayerProfileFacade(
                 PlayFabClientAPI.UpdateUserTitleDisplayName,
                 new() { DisplayName = displayName },
                 // Names that are taken or rude are refused, and the player is asked for another.
-                LogLevel.Information
+                LogLevel.Information,
+                isRepeatable: true
             );
         }
 
@@ -117,6 +123,25 @@ public sealed class LocalPlayerProfileFacade(
         if (globalModel.LocalPlayerProfileModel.Value is { } model)
         {
             _looks?.KeepIfUnsent(LooksOf(model));
+        }
+    }
+
+    /// <summary>Only the answer may have been lost, and the backend has written the new name on the player's card by itself.</summary>
+    private async Task<bool> IsNamed(PlayerProfileModel model, string name)
+    {
+        try
+        {
+            var account = await playFabAsync.WrapAsync<GetAccountInfoRequest, GetAccountInfoResult>(
+                PlayFabClientAPI.GetAccountInfo,
+                new() { PlayFabId = model.MasterPlayerAccountId.Value },
+                LogLevel.Warning,
+                isRepeatable: true
+            );
+            return account.AccountInfo?.TitleInfo?.DisplayName == name;
+        }
+        catch (PlayFabErrorException)
+        {
+            return false;
         }
     }
 
@@ -157,9 +182,7 @@ public sealed class LocalPlayerProfileFacade(
             isFirst && _isNewToTheseServices ? "NEW_TO_THESE_SERVICES" : default,
             PlayFabDataBehaviour.LongestDisplayName
         );
-        var answer = await asyncPopupManager.AddToQueue<AsyncInputFieldUIPopup, AsyncInputFieldUIPopup.Input, string>(
-            input
-        );
+        var answer = await popups.Show(dialogs => dialogs.ShowInputPopup(input), AsyncInputFieldUIPopup.FailedResult);
         return answer.HasOutput ? answer.Output : null;
     }
 

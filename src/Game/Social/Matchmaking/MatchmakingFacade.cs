@@ -30,7 +30,7 @@ public sealed partial class MatchmakingFacade(
     AnalyticsFacade analyticsFacade,
     MatchmakingQueueCatalogue queues,
     VersionAsset versionAsset,
-    AsyncPopupUtils asyncPopupUtils,
+    MenuPopups popups,
     ILogger logger
 ) : IDisposable
 {
@@ -207,7 +207,7 @@ public sealed partial class MatchmakingFacade(
 
     private Task Explain(Exception failure) =>
         failure is PingTooHighException refusal
-            ? asyncPopupUtils.ShowNotice(
+            ? popups.Notify(
                 "PING_TOO_HIGH_TITLE",
                 refusal.LowestPing == PingPlayFabRegions.UnknownLatencyValue
                     ? "PING_FAILED_DESCRIPTION".LocaliseFormat(GlobalPayloads.SessionId)
@@ -217,11 +217,15 @@ public sealed partial class MatchmakingFacade(
                         GlobalPayloads.SessionId
                     )
             )
-            : asyncPopupUtils.ShowExceptionPopupAfterCheckingInternet(
-                failure,
-                alwaysShow: false,
-                includeTryAgain: false,
-                includeSupport: true
+            : popups.Show(
+                menus =>
+                    menus.ShowExceptionPopupAfterCheckingInternet(
+                        failure,
+                        alwaysShow: false,
+                        includeTryAgain: false,
+                        includeSupport: true
+                    ),
+                AsyncChoiceUIPopup.FailedResult
             );
 
     private async Task MatchmakeAsTicketCreator(MatchmakingData data, CancellationToken cancellation)

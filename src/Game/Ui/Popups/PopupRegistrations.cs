@@ -11,6 +11,7 @@ public static class PopupRegistrations
     {
         builder.Register<AsyncPopupManager>(Lifetime.PerScope);
         builder.Register<AsyncPopupUtils>(Lifetime.PerScope).AsSelfAndInterfaces();
+        builder.Register<MenuPopups>(Lifetime.PerScope);
     }
 
     /// <summary>Puts up the canvas for all popups, under the name by which they look for it.</summary>

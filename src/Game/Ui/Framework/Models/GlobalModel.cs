@@ -49,12 +49,12 @@ public sealed class GlobalModel(
         }
     }
 
-    /// <summary>If safes are waiting, goes to their screen as soon as the menus are loaded.</summary>
+    /// <summary>If safes are waiting, goes to their screen. Without menus they wait for the player to be home again.</summary>
     public void RunSafeOpening()
     {
-        if (SafesToOpen.Count > 0)
+        if (SafesToOpen.Count > 0 && lazyResolver.TryResolve<MainMenusLauncher, UiGraphRoot>(out var menus))
         {
-            lazyResolver.ResolveAsync<MainMenusLauncher, UiGraphRoot>(static root => root.SafeGoToNode("SafeOpen"));
+            menus.SafeGoToNode("SafeOpen");
         }
     }
 }

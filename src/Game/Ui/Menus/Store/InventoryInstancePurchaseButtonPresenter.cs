@@ -3,7 +3,6 @@ using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -32,9 +31,6 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
     private PurchaseManager _purchaseManager = null!;
 
     [Inject]
-    private PlayFabInventoryFacade _inventory = null!;
-
-    [Inject]
     private AsyncPopupUtils _popupUtils = null!;
 
     [Inject]
@@ -54,7 +50,7 @@ public sealed class InventoryInstancePurchaseButtonPresenter : ComponentPresente
 
         if (_purchaseButton.CurrencyPresenter.IsAlive())
         {
-            yield return _purchaseButton.FollowPrice(model, _purchaseManager, _inventory, _logger);
+            yield return _purchaseButton.FollowPrice(model, _purchaseManager, _logger);
         }
     }
 

@@ -5,7 +5,6 @@ using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
@@ -29,9 +28,6 @@ public sealed class StoreInventoryInstanceButtonPresenter
 
     [Inject]
     private PurchaseManager _purchaseManager = null!;
-
-    [Inject]
-    private PlayFabInventoryFacade _inventory = null!;
 
     [Inject]
     private ILogger _logger = null!;
@@ -65,7 +61,7 @@ public sealed class StoreInventoryInstanceButtonPresenter
             yield break;
         }
 
-        yield return _purchaseButton.FollowPrice(model.item, _purchaseManager, _inventory, _logger);
+        yield return _purchaseButton.FollowPrice(model.item, _purchaseManager, _logger);
         yield return Button.BindClick(() => _purchaseManager.MoreInfoOnClick(model));
     }
 }

@@ -1,7 +1,4 @@
-using System.Reactive;
-using System.Reactive.Linq;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Shared.Inventory;
 
@@ -14,20 +11,17 @@ internal static class StorePrices
         this PurchaseButton button,
         InventoryInstance item,
         PurchaseManager purchases,
-        PlayFabInventoryFacade inventory,
         ILogger logger
     ) =>
-        inventory
-            .OnInventoryUpdate.StartWith(Unit.Default)
-            .Subscribe(_ =>
+        purchases.Prices.Subscribe(_ =>
+        {
+            if (purchases.TryGetPrice(item, out var price))
             {
-                if (purchases.TryGetPrice(item, out var price))
-                {
-                    button.GetModel().CurrencyGroup.Value = price;
-                }
-                else
-                {
-                    logger.LogError("{0} has no price, cannot bind PurchaseButton", item.Config.Id.Value);
-                }
-            });
+                button.GetModel().CurrencyGroup.Value = price;
+            }
+            else
+            {
+                logger.LogError("{0} has no price, cannot bind PurchaseButton", item.Config.Id.Value);
+            }
+        });
 }

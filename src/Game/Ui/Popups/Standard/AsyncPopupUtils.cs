@@ -70,6 +70,9 @@ public sealed partial class AsyncPopupUtils(
             new(titleKey, descriptionKey, placeholderKey, confirmButtonKey, cancelButtonKey)
         );
 
+    public Task<AsyncInputFieldUIPopup.Result> ShowInputPopup(AsyncInputFieldUIPopup.Input input) =>
+        asyncPopupManager.AddToQueue<AsyncInputFieldUIPopup, AsyncInputFieldUIPopup.Input, string>(input);
+
     public Task<AsyncControllerInputPopup.Result> ShowControllerInputPopup(AsyncControllerInputPopup.Input input) =>
         asyncPopupManager.AddToQueue<
             AsyncControllerInputPopup,
