@@ -53,6 +53,18 @@ internal sealed class MatchFailureTexts : TextTable
             "서버가 응답하지 않습니다. 다시 시도 중…"
         );
         Add(
+            "MATCH_NO_WAY_BACK",
+            "There is no way back",
+            "Impossible d’y retourner",
+            "Es gibt kein Zurück",
+            "No hay vuelta atrás",
+            "Não há como voltar",
+            "Вернуться уже нельзя",
+            "已经回不去了",
+            "もう戻れません",
+            "돌아갈 수 없습니다"
+        );
+        Add(
             "MATCH_GOES_ON_TITLE",
             "Your crew is still in there",
             "Votre équipe est encore dedans",

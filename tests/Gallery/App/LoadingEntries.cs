@@ -18,6 +18,15 @@ internal static class LoadingEntries
     public static void LoadingScreen(Stage stage) =>
         Load(Show(stage), LoadingType.Global, "DOWNLOAD_TUTORIAL", new(0.9f, 44 << 20, 49 << 20));
 
+    /// <summary>A host who doesn't answer, and the way to turn back.</summary>
+    [GalleryEntry(At = 4)]
+    public static void LoadingInVain(Stage stage)
+    {
+        var scope = Show(stage);
+        Load(scope, LoadingType.Global, "START_NETSESSION", new(0.99f));
+        scope.Resolve<LoadingRoot>().GetLoadingModel(LoadingType.Global).WayOut.Value = () => { };
+    }
+
     [GalleryEntry(At = 4)]
     public static void LoadingSignIn(Stage stage)
     {

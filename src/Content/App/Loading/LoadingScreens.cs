@@ -1,5 +1,6 @@
 using Content.Baking;
 using Content.Ui;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -52,7 +53,10 @@ internal static class LoadingScreens
         var text = tip.Words("", TextStyle.Lead with { Font = Fonts.Medium, Color = UiColors.Muted }).Grow();
         text.HasMarkup = true;
         tip.Add(new LoadingTipPresenter { _loadingTip = text });
-        Progress(screen, column, LoadingType.Global);
+        Progress(screen, column, LoadingType.Global)._wayOut = screen
+            .Button("CANCEL", Icons.Close)
+            .OnKey(Key.Escape, GamepadButton.East)
+            .Pinned(Anchor.TopRight, 280, 60, -Space.Margin, -Space.Margin);
 
         var notice = screen
             .Row(Space.Apart)

@@ -101,7 +101,7 @@ public sealed partial class GlobalStateMachine
             await launch;
             return true;
         }
-        catch (LaunchMatchException)
+        catch (Exception exception) when (exception is LaunchMatchException or QuitMatchException)
         {
             return false;
         }

@@ -3,6 +3,7 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
+using Engine.Reactive;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Ai;
@@ -18,6 +19,9 @@ public sealed partial class MatchLauncher
 {
     private const int SinglePlayerTimeoutSeconds = 300;
     internal const int TimeoutSeconds = 120;
+
+    /// <summary>After this a guest who still waits for his host may turn back.</summary>
+    private static readonly TimeSpan PatienceWithHost = TimeSpan.FromSeconds(5);
 
     [Serialized]
     internal NetworkObject _matchAuthenticatorTemplate = null!;
@@ -48,6 +52,9 @@ public sealed partial class MatchLauncher
 
     [Inject]
     private MatchContract _contract = null!;
+
+    [Inject]
+    private LoadingRoot _loadingRoot = null!;
 
     [Inject]
     private MissingPlayers _missingPlayers = null!;
@@ -81,7 +88,7 @@ public sealed partial class MatchLauncher
             }
 
             await _contract.Cancel();
-            throw new LaunchMatchException(exception);
+            throw exception is QuitMatchException ? exception : new LaunchMatchException(exception);
         }
     }
 
@@ -132,7 +139,7 @@ public sealed partial class MatchLauncher
     /// <summary>From the session's start to the moment when this peer can play.</summary>
     private async Task RunSteps(TaskProgress progress, CancellationToken cancellation)
     {
-        await progress.AddDependency("START_NETSESSION", step => _session.LaunchNetSessionAsync(step, cancellation));
+        await Connect(progress, cancellation);
         Breadcrumb("NETSESSION_TEMPLATES");
         await progress.Wrap("AWAIT_NETWORK_TEMPLATES", _session.AwaitNetworkTemplates(cancellation));
         Breadcrumb("NETSESSION_SCENE");
@@ -172,6 +179,36 @@ public sealed partial class MatchLauncher
             _runner.GetPlayerRtt(_runner.LocalPlayer)
         );
         Breadcrumb("COMPLETE");
+    }
+
+    /// <summary>Whoever knocks in vain, since the host has just gone, need not wait until nobody has opened.</summary>
+    private async Task Connect(TaskProgress progress, CancellationToken cancellation)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        var wayOut = _loadingRoot.GetLoadingModel(LoadingType.Global).WayOut;
+        var hasTurnedBack = false;
+        using var offer = Streams.Timer(PatienceWithHost).Subscribe(_ => wayOut.Value = TurnBack);
+        try
+        {
+            await progress.AddDependency(
+                "START_NETSESSION",
+                step => _session.LaunchNetSessionAsync(step, patience.Token)
+            );
+        }
+        catch when (hasTurnedBack)
+        {
+            throw new QuitMatchException();
+        }
+        finally
+        {
+            wayOut.Value = null;
+        }
+
+        void TurnBack()
+        {
+            hasTurnedBack = true;
+            patience.Cancel();
+        }
     }
 
     private async Task SetUpMatch(TaskProgress progress, MatchConfig config, CancellationToken cancellation)

@@ -40,6 +40,9 @@ public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
     [Serialized]
     internal LoadingType _loadingType;
 
+    [Serialized]
+    internal SmartButton? _wayOut;
+
     private LocalisationFacade _localisation = null!;
     private float _smoothProgress;
     private float _targetProgress;
@@ -63,6 +66,12 @@ public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
 
             AimFor(0);
         });
+
+        if (_wayOut is { } wayOut)
+        {
+            yield return model.WayOut.Subscribe(leave => wayOut.SceneObject.IsActive = leave is not null);
+            yield return wayOut.OnClickAsObservable().Subscribe(_ => model.WayOut.Value?.Invoke());
+        }
 
         // A step without a text of its own, such as one with a detail for the log, leaves the last one standing.
         yield return model

@@ -134,6 +134,9 @@ public sealed class LoadingRoot(
         public ReactiveProperty<long> TotalBytes { get; } = new(0);
         public ReactiveProperty<LocalisationKey> Description { get; } = new(default(LocalisationKey));
 
+        /// <summary>Ends what is being loaded, where the player may do so.</summary>
+        public ReactiveProperty<Action?> WayOut { get; } = new(null);
+
         /// <summary>Seconds for which the screen has been up.</summary>
         public ReactiveProperty<float> Elapsed { get; } = new(0);
 

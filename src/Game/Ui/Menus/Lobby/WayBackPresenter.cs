@@ -4,8 +4,10 @@ using Engine.Injection;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
 
@@ -18,17 +20,18 @@ public sealed class WayBackPresenter : Component
     internal SceneObject _offer = null!;
 
     [Serialized]
-    internal SmartButton _button = null!;
+    internal AsyncButton _button = null!;
 
     [Inject]
     private OngoingMatch _ongoingMatch = null!;
 
     [Inject]
+    private AsyncPopupUtils _popups = null!;
+
+    [Inject]
     private LazyResolver _lazyResolver = null!;
 
-    private MatchInput? _match;
-
-    protected override void Awake() => _button.OnClickAsObservable().Subscribe(_ => GoBack()).AddTo(this);
+    protected override void Awake() => _button.BindClick(GoBack).AddTo(this);
 
     protected override void Start() => Watch().Forget();
 
@@ -36,19 +39,24 @@ public sealed class WayBackPresenter : Component
     {
         while (_ongoingMatch.IsKnown)
         {
-            _match = await _ongoingMatch.Find().WaitAsync(DestroyToken);
-            _offer.IsActive = _match is not null;
+            _offer.IsActive = await _ongoingMatch.Find().WaitAsync(DestroyToken) is not null;
             await Frame.DelayUnscaled(AskingInterval, DestroyToken);
         }
 
         _offer.IsActive = false;
     }
 
-    private void GoBack()
+    /// <summary>It may have ended since the offer was made.</summary>
+    private async Task GoBack()
     {
-        if (_match is not null && _lazyResolver.TryResolve<MainMenusLauncher, MainMenusLauncher>(out var menus))
+        if (await _ongoingMatch.Find().WaitAsync(DestroyToken) is not { } match)
         {
-            menus.LaunchMatch(_match);
+            _offer.IsActive = false;
+            await _popups.ShowNotice("MATCH_NO_WAY_BACK", "DISCONNECTED_DESCRIPTION".Localise());
+        }
+        else if (_lazyResolver.TryResolve<MainMenusLauncher, MainMenusLauncher>(out var menus))
+        {
+            menus.LaunchMatch(match);
         }
     }
 }
