@@ -126,6 +126,24 @@ public sealed class WayBackTests
     }
 
     [Fact]
+    public void Whoever_knocks_in_vain_may_turn_back()
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", players: 2);
+        var guest = match.Player(2);
+
+        guest.BeginLaunch();
+        match.Until(() => guest.Game.Screen.ShownTexts.Contains("Cancel"), seconds: 20);
+        guest.Do(() =>
+        {
+            guest.Game.Screen.Click("Cancel");
+            return true;
+        });
+
+        match.Until(() => guest.IsInMenus, seconds: 20);
+        guest.Game.Frames.TakeErrors();
+    }
+
+    [Fact]
     public void A_host_who_vanishes_costs_nobody_his_stake()
     {
         using var match = TestMatch.Gather(

@@ -164,7 +164,7 @@ public sealed class WaysOutTests
             }
         );
         var (host, backend, cash) = (match.Host, match.Host.Application.Backend, Cash());
-        using var line = new LossyLine(match.Services.Address, CloudFunctionNames.BeginContract);
+        using var line = new LossyLine(match.Services.Address, CloudFunctionNames.BeginContract, int.MaxValue);
         if (isReceiptLost)
         {
             backend.Address = line.Address;

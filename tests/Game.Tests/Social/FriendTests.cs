@@ -41,6 +41,29 @@ public sealed class FriendTests
         match.Until(() => bobsStatus == OnlineStatus.InMatch && bob.IsPlaying);
     }
 
+    [Fact]
+    public void Two_who_ask_each_other_at_once_need_one_answer_and_keep_no_request()
+    {
+        using var match = TestMatch.Meet(players: 2);
+        var (ann, bob) = (match.Player(1), match.Player(2));
+        var (annsName, bobsName) = (Profile(ann).ProfileData.Name.Value!, Profile(bob).ProfileData.Name.Value!);
+
+        var asking = Task.WhenAll(
+            ann.Do(() => Groups(ann).AddFriend(bobsName)),
+            bob.Do(() => Groups(bob).AddFriend(annsName))
+        );
+        match.Await(asking);
+        match.Until(() => Groups(bob).GetModel().ReceivedFriendInvites.Count == 1);
+        match.Await(bob.Do(() => Groups(bob).AcceptFriendInvite(Groups(bob).GetModel().ReceivedFriendInvites[0])));
+
+        foreach (var groups in new[] { Groups(ann).GetModel(), Groups(bob).GetModel() })
+        {
+            match.Until(() =>
+                (groups.Friends.Count, groups.SentFriendInvites.Count, groups.ReceivedFriendInvites.Count) == (1, 0, 0)
+            );
+        }
+    }
+
     private static GroupsManager Groups(MatchPlayer player) =>
         player.Global.Resolve<LazyResolver>().TryResolve<MainMenusLauncher, GroupsManager>(out var groups)
             ? groups

@@ -38,6 +38,10 @@ internal sealed class OfferTexts : PhraseTable
             "PASS_GET",
             "Get the pass|Obtenir le passe|Pass holen|Conseguir el pase|Obter o passe|Взять пропуск|获取通行证|パスを入手|패스 얻기"
         );
+        Add(
+            "PASS_GET_PLUS",
+            "Get Pass +|Obtenir le Passe +|Pass + holen|Conseguir el Pase +|Obter o Passe +|Взять Пропуск +|获取通行证+|パス＋を入手|패스+ 얻기"
+        );
         Add("PASS_UNLOCK", "Unlock|Débloquer|Freischalten|Desbloquear|Desbloquear|Открыть|解锁|解放する|잠금 해제");
         Add(
             "SKIP_BUTTON",

@@ -50,13 +50,17 @@ internal static class MainMenu
             var name = head.Words("", TextStyle.Lead).Grow();
             AddTrade(words, plate);
             words.Spring();
-            var states = words.Row(8).Named("States");
-            var (ready, waiting) = (
-                State(states, "PARTY_READY", Icons.Check, UiColors.Good),
-                State(states, "PARTY_NOT_READY", Icons.Clock, UiColors.Muted)
-            );
-            var poor = State(states, "PARTY_SHORT_OF_CASH", Icons.Cash, UiColors.Gold);
+
+            // One at a time: what stands in the way first is what he waits for.
+            var states = words.Row(0).Named("States");
             var loading = State(states, "PARTY_LOADS", Icons.Download, UiColors.Muted);
+            var loaded = states.Row(0).Named("Loaded");
+            var poor = State(loaded, "PARTY_SHORT_OF_CASH", Icons.Cash, UiColors.Gold);
+            var able = loaded.Row(0).Named("Able");
+            var (ready, waiting) = (
+                State(able, "PARTY_READY", Icons.Check, UiColors.Good),
+                State(able, "PARTY_NOT_READY", Icons.Clock, UiColors.Muted)
+            );
             var away = State(words, "STATUS_MATCH", Icons.Mask, UiColors.Accent);
             return plate
                 .Add(
@@ -72,10 +76,10 @@ internal static class MainMenu
                             new BoolActivateSceneObjectPresenter { _trueParent = ready, _falseParent = waiting }
                         ),
                         _hasEnoughCashPresenter = plate.Add(
-                            new BoolActivateSceneObjectPresenter { _falseParent = poor }
+                            new BoolActivateSceneObjectPresenter { _trueParent = able, _falseParent = poor }
                         ),
                         _isDownloadedPresenter = plate.Add(
-                            new BoolActivateSceneObjectPresenter { _falseParent = loading }
+                            new BoolActivateSceneObjectPresenter { _trueParent = loaded, _falseParent = loading }
                         ),
                         _isAwayPresenter = plate.Add(
                             new BoolActivateSceneObjectPresenter { _trueParent = away, _falseParent = states }
@@ -266,7 +270,11 @@ internal static class MainMenu
         var offer = buttons.Column(12).Named("WayBack").Inactive();
         offer.Label("MATCH_GOES_ON_TITLE", TextStyle.Lead with { Wraps = true, Color = UiColors.Gold });
         buttons.Add(
-            new WayBackPresenter { _offer = offer, _button = offer.PrimaryButton("MATCH_GO_BACK", Icons.Forward) }
+            new WayBackPresenter
+            {
+                _offer = offer,
+                _button = offer.AsyncAction("MATCH_GO_BACK", Icons.Forward, isPrimary: true),
+            }
         );
     }
 

@@ -76,10 +76,18 @@ internal static class SeasonScreen
         );
     }
 
-    /// <summary>Quieter than claiming: what gold can do here.</summary>
-    private static void Purchases(SceneObject buttons)
+    /// <summary>Quieter than claiming: what gold can do here until the season ends.</summary>
+    private static void Purchases(SceneObject sheet)
     {
-        buttons.Button("PASS_GET", Icons.Ticket).SceneObject.Add<OpenTesselPassBenefitsPopup>();
+        var buttons = sheet.Column(Space.Near).Named("Purchases");
+        sheet.Add(
+            new ProgressionTrackPresenter
+            {
+                _isOpen = sheet.Add(new BoolActivateSceneObjectPresenter { _trueParent = buttons }),
+            }
+        );
+        var pass = buttons.Button("PASS_GET", Icons.Ticket);
+        pass.SceneObject.Add(new OpenTesselPassBenefitsPopup { _text = pass._text });
         var skip = buttons.PricedAction("SKIP_BUTTON", isPrimary: false);
         buttons.Add(
             new ProgressionTrackSkipLevelPresenter

@@ -38,6 +38,9 @@ internal static class FriendsDrawer
             .SceneObject.Add(new ToggleViewByName { _viewName = ViewName });
         AddFriend(drawer);
 
+        drawer
+            .People<PartyNewsListPresenter, PartyNews, PartyNewsPresenter>(PlayerRows.PartyNews.Value)
+            .Add<PartyNewsBinder>();
         var lists = drawer.ScrollList(Space.Near).GrowTall(3).Items;
         lists
             .People<ReceivedPartyInvitesPresenter, PartyInviteMessageModel, ReceivedPartyInvitePresenter>(

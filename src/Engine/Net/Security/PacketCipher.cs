@@ -12,9 +12,7 @@ internal sealed class PacketCipher(ReadOnlySpan<byte> sendingKey, ReadOnlySpan<b
     public const int Overhead = HeaderBytes + TagBytes;
 
     private const int HeaderBytes = 4;
-
-    // A tag may have 12 to 16 bytes. Sixty packets a second carry it, and nobody guesses the shortest either.
-    private const int TagBytes = 12;
+    private const int TagBytes = 16;
     private const int NonceBytes = 12;
     private const uint ReliableBit = 1u << 31;
 

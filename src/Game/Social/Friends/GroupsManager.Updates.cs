@@ -107,18 +107,20 @@ public sealed partial class GroupsManager
         await Refresh(
             _groupsModel.SentFriendInvites,
             async () =>
-            {
-                var result = await _authFacade.WrapAPICall<ListGroupInvitationsRequest, ListGroupInvitationsResponse>(
-                    PlayFabGroupsAPI.ListGroupInvitations,
-                    new() { Group = group }
-                );
-                return await _playFabProfileFacade.GetPlayFabProfileModels(
-                    result.Invitations.Select(invitation =>
-                        invitation.InvitedEntity?.Key?.Convert().ToProfileEntityKey()
-                    )
-                );
-            }
+                await _playFabProfileFacade.GetPlayFabProfileModels(
+                    (await GetInvited(group)).Select(invited => invited.ToProfileEntityKey())
+                )
         );
+    }
+
+    /// <summary>Those who have not answered yet.</summary>
+    private async Task<List<CommonEntityKey>> GetInvited(CommonEntityKey group)
+    {
+        var result = await _authFacade.WrapAPICall<ListGroupInvitationsRequest, ListGroupInvitationsResponse>(
+            PlayFabGroupsAPI.ListGroupInvitations,
+            new() { Group = group }
+        );
+        return [.. result.Invitations.Select(invitation => invitation.InvitedEntity!.Key!.Convert())];
     }
 
     /// <summary>The inviter's half of an invitation that was accepted.</summary>

@@ -184,6 +184,22 @@ public sealed partial class GroupsManager : IProvideModelOutput<GroupsModel>, ID
         _groupsModel.ReceivedFriendInvites.Remove(inviter);
         _groupsModel.Friends.AddIfNotAny(inviter, friend => friend == inviter);
         _changes++;
+        await WithdrawOwnInvitation(own, inviter);
+    }
+
+    /// <summary>Two who ask each other in the same moment have both been asked, and one answer is enough.</summary>
+    private async Task WithdrawOwnInvitation(CommonEntityKey own, PlayerProfileModel friend)
+    {
+        if (
+            await FindOwnGroup(own) is { } group
+            && (await GetInvited(group)).Exists(invited => invited.Id == friend.Entity.Id)
+        )
+        {
+            await RemoveInvitation(group, friend.Entity);
+            _groupsModel.SentFriendInvites.Remove(friend);
+            _changes++;
+            Notify(friend, InviteType.Cancel);
+        }
     }
 
     private async Task<bool> IsListedFriend(PlayerProfileModel model)

@@ -12,6 +12,12 @@ public sealed class PartyStatusModel
     {
         IsLeader = Is(partyModel.PartyLeader);
         IsLocal = Is(partyModel.LocalPlayer);
+        IsKnown = JoinTime
+            .CombineLatest(
+                IsLocal,
+                (joined, isLocal) => isLocal || (joined > DateTime.MinValue && joined < DateTime.MaxValue)
+            )
+            .ToDerivedProperty();
         Difficulty = DifficultyRaw.Select(number => (Difficulty)number).ToReadOnlyReactiveProperty();
     }
 
@@ -34,6 +40,9 @@ public sealed class PartyStatusModel
     public ReactiveProperty<int> DifficultyRaw { get; } = new();
     public IReadOnlyReactiveProperty<bool> IsLeader { get; }
     public IReadOnlyReactiveProperty<bool> IsLocal { get; }
+
+    /// <summary>Whether he has told of himself. Until then the other values are only what they begin with.</summary>
+    public IReadOnlyReactiveProperty<bool> IsKnown { get; }
     public IReadOnlyReactiveProperty<Difficulty> Difficulty { get; }
 
     /// <summary>The party lives on when he has left it.</summary>

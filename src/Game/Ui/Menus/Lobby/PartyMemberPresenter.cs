@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Reactive;
@@ -45,12 +46,12 @@ public sealed class PartyMemberPresenter : ComponentPresenter<PartyMemberModel>
         }
 
         foreach (
-            var (presenter, badge) in new[]
+            var (presenter, badge) in new (BoolActivateSceneObjectPresenter?, IObservable<bool>)[]
             {
                 (_isLeaderPresenter, status.IsLeader),
                 (_isReadyPresenter, status.IsReady),
-                (_hasEnoughCashPresenter, status.HasEnoughCash),
-                (_isDownloadedPresenter, status.IsDownloaded),
+                (_hasEnoughCashPresenter, OrUnknown(status.HasEnoughCash)),
+                (_isDownloadedPresenter, OrUnknown(status.IsDownloaded)),
                 (_isAwayPresenter, status.IsAway),
             }
         )
@@ -60,6 +61,10 @@ public sealed class PartyMemberPresenter : ComponentPresenter<PartyMemberModel>
                 yield return presenter.Bind(badge);
             }
         }
+
+        // Who is just coming is not poor for that.
+        IObservable<bool> OrUnknown(IObservable<bool> value) =>
+            value.CombineLatest(status.IsKnown, (isTrue, isKnown) => isTrue || !isKnown);
     }
 }
 

@@ -5,6 +5,7 @@ using Engine.Injection;
 using Engine.Reactive;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -156,9 +157,9 @@ public sealed class LeavePartyButton : Component
     private async Task Leave()
     {
         if (
-            await _popups.ShowChoiceWithCancelPopup(
+            await _popups.ShowWarningPopup(
                 "PARTY_LEAVE_TITLE",
-                "PARTY_LEAVE_DESCRIPTION",
+                "PARTY_LEAVE_DESCRIPTION".Localise(),
                 "PARTY_LEAVE",
                 "CANCEL"
             )

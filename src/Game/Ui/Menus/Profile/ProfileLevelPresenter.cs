@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Ui;
@@ -36,7 +37,9 @@ public sealed class ProfileLevelPresenter : ComponentPresenter<PlayerProfileMode
             && instance.TryGetComponent<ProgressionTrackComponent>(out var track)
         )
         {
-            yield return track.ProgressionState.Subscribe(state => ShowWay(track, state));
+            yield return track
+                .ProgressionState.CombineLatest(_localisation.CurrentLanguage, (state, _) => state)
+                .Subscribe(state => ShowWay(track, state));
         }
     }
 

@@ -59,8 +59,14 @@ public sealed class TesselCrewAddFriend : Component
     private async Task Add()
     {
         var name = _input.Value.Trim();
-        if (name.Length == 0 || name == _globalModel.LocalPlayerProfileModel.Value?.ProfileData.Name.Value)
+        if (name.Length == 0)
         {
+            return;
+        }
+
+        if (name == _globalModel.LocalPlayerProfileModel.Value?.ProfileData.Name.Value)
+        {
+            Show("FRIEND_YOURSELF", name, UiColors.Gold);
             return;
         }
 

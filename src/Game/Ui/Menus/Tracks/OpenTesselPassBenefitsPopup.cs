@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
@@ -14,6 +15,9 @@ public sealed class OpenTesselPassBenefitsPopup : ComponentPresenter<Progression
     [AutoGet]
     internal SmartButton _smartButton = null!;
 
+    [Serialized]
+    internal LocaliseText? _text;
+
     [Inject]
     private AsyncPopupUtils _asyncPopupUtils = null!;
 
@@ -23,6 +27,12 @@ public sealed class OpenTesselPassBenefitsPopup : ComponentPresenter<Progression
     public override IEnumerable<IDisposable> BindInternal(ProgressionTrackComponent model) =>
         [
             _smartButton.OnClickAsObservable().Subscribe(_ => _asyncPopupUtils.ShowTesselPassBenefitsPopup().Forget()),
-            model.UnlockedTier.Subscribe(tier => SceneObject.IsActive = tier < _inventoryConstants.PremiumTier),
+            model.UnlockedTier.Subscribe(Offer),
         ];
+
+    private void Offer(int owned)
+    {
+        SceneObject.IsActive = owned < _inventoryConstants.PremiumTier;
+        _text.OrNull()?.SetLocalisationKey(owned == 0 ? "PASS_GET" : "PASS_GET_PLUS");
+    }
 }

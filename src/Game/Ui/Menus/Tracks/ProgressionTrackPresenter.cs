@@ -29,6 +29,10 @@ public sealed class ProgressionTrackPresenter : ComponentPresenter<ProgressionTr
     [Serialized]
     internal BoolActivateSceneObjectPresenter? _endsSoon;
 
+    /// <summary>Its true object shows while the season runs, and something can be bought in it.</summary>
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter? _isOpen;
+
     private static readonly TimeSpan LastWeeks = TimeSpan.FromDays(28);
 
     [Inject]
@@ -60,6 +64,15 @@ public sealed class ProgressionTrackPresenter : ComponentPresenter<ProgressionTr
                 _time
                     .CurrentTime.Select(now => model.Config.SeasonEndTime - now)
                     .Select(left => left > TimeSpan.Zero && left < LastWeeks)
+                    .DistinctUntilChanged()
+            );
+        }
+
+        if (_isOpen.IsAlive())
+        {
+            yield return _isOpen.Bind(
+                _time
+                    .CurrentTime.Select(now => now >= model.Config.SeasonStartTime && now < model.Config.SeasonEndTime)
                     .DistinctUntilChanged()
             );
         }
