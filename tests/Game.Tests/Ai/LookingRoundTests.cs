@@ -28,7 +28,7 @@ public sealed class LookingRoundTests
         }
 
         Math.Abs(Scalars.DeltaAngle(start, heading)).ShouldBeGreaterThan(70);
-        fastest.ShouldBeLessThan(300);
+        fastest.ShouldBeLessThan(400);
 
         float Heading() => guard.Transform.Rotation.EulerAngles.Y;
     }

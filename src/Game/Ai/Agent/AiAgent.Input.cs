@@ -16,8 +16,8 @@ public sealed partial class AiAgent
     private const float LengthOfLook = 10;
     private const float SideStepSpeed = 0.3f;
 
-    /// <summary>Of whoever only looks round, in the unit of <see cref="_aimDirectionSpringStrength"/>.</summary>
-    private const float CalmSpringStrength = 100;
+    /// <summary>Of whoever suspects nothing and only looks round, as <see cref="_aimDirectionSpringStrength"/>.</summary>
+    private const float CalmSpringStrength = 160;
 
     /// <summary>Per second squared.</summary>
     [Serialized]
@@ -51,10 +51,8 @@ public sealed partial class AiAgent
         }
 
         var facing = Move(ref input) ?? status.ForwardDir;
-        var hasAim = _aiShootingController.TryGetAimDir(out var target);
-        var isCalm = !hasAim || !(IsOnHisGuard || _aiShootingController.MeansToShoot);
-        var spring = isCalm ? Math.Min(CalmSpringStrength, _aimDirectionSpringStrength) : _aimDirectionSpringStrength;
-        input.AimDelta = CalculatePitchYawDelta(ApplyAimDampening(hasAim ? target : facing, spring, status), status);
+        var aim = _aiShootingController.TryGetAimDir(out var target) ? target : facing;
+        input.AimDelta = CalculatePitchYawDelta(ApplyAimDampening(aim, status), status);
         _aiShootingController.AddRecoilCompensation(ref input.AimDelta, Runner.SimulationTime);
         if (_aiShootingController.HasActiveRequest)
         {
@@ -214,8 +212,10 @@ public sealed partial class AiAgent
     }
 
     /// <summary>Where a barrel on a spring gets to in this tick: it swings round, and trails a target that runs.</summary>
-    private Vector3 ApplyAimDampening(Vector3 wanted, float spring, AiAgentStatus status)
+    private Vector3 ApplyAimDampening(Vector3 wanted, AiAgentStatus status)
     {
+        var isCalm = !IsOnHisGuard && !_aiShootingController.MeansToShoot;
+        var spring = isCalm ? Math.Min(CalmSpringStrength, _aimDirectionSpringStrength) : _aimDirectionSpringStrength;
         var (barrel, seconds) = (status.BarrelForward, Runner.DeltaTime);
         var step = _aimDirectionVelocity * seconds + (wanted - barrel) * (0.5f * spring * seconds * seconds);
         _aimDirectionVelocity = step * (_aimDirectionSpringDampening / seconds);
