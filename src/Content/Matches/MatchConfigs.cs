@@ -111,7 +111,6 @@ internal static class MatchConfigs
                     Description = "MODE_APRON_NINE",
                     Own = CornerholdStory.ApronNine,
                 },
-                "rival buyer",
                 "money wanted",
                 "high water"
             )

@@ -309,6 +309,10 @@ internal sealed class HouseTexts : PhraseTable
             "Two pumps lift it: 1 of 2|Deux pompes le soulèvent : 1 sur 2|Zwei Pumpen heben ihn: 1 von 2|Lo levantan dos bombas: 1 de 2|Duas bombas a erguem: 1 de 2|Её поднимут два насоса: 1 из 2|两台水泵可将它升起：1/2|ポンプ2台で持ち上がる：1/2|펌프 두 대로 들어 올립니다: 1/2"
         );
         Add(
+            "CASE_CAGED",
+            "Caged: drill, hack or cut the power|En cage : percez, piratez ou coupez le courant|Im Käfig: bohren, hacken oder Strom kappen|Enjaulado: taladrad, hackead o cortad la luz|Engaiolado: furem, hackeiem ou cortem a luz|Под клеткой: сверлите, взломайте или вырубите ток|已罩上铁笼：钻开、入侵电脑，或切断电源|檻の中だ。ドリル、ハック、または停電させろ|우리에 갇혔습니다. 드릴, 해킹, 정전으로 여세요"
+        );
+        Add(
             "CASE_DRILL_BUTTON",
             "Set the drill, hack it or cut the power|Percer, pirater ou couper le courant|Bohrer ansetzen, hacken oder Strom kappen|Taladrar, hackear o cortar la luz|Furar, hackear ou cortar a luz|Сверлите, взломайте или вырубите ток|安装钻机、入侵电脑，或切断电源|ドリルを設置、ハック、または停電させる|드릴을 설치하거나, 해킹하거나, 전기를 끊으세요"
         );

@@ -323,6 +323,37 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdCopy", "podium, left of its copy", new(18, 1.95f, 13.4f), new(18, 1.4f, 14.6f)),
         (Cornerhold.Draw, "CornerholdCard", "in the strongroom", new(17.7f, 1.95f, 13.3f), new(18, 1.5f, 14.6f)),
         (Cornerhold.Draw, "CornerholdHighWater", "high water", new(15.2f, -1.9f, 25), new(22, -3.2f, 26.4f)),
+        (Cornerhold.Draw, "CornerholdStockPodium", "stock on the podium", new(17.4f, 2, 13), new(18, 1.3f, 14.6f)),
+        (
+            Cornerhold.Draw,
+            "CornerholdStockBenches",
+            "stock on the benches",
+            new(16.9f, 6.6f, 21.4f),
+            new(18.6f, 5.7f, 23.4f)
+        ),
+        (
+            Cornerhold.Draw,
+            "CornerholdStockCrates",
+            "stock in the lot store",
+            new(19.4f, -1.9f, 7.9f),
+            new(21.6f, -2.5f, 10.2f)
+        ),
+        (
+            Cornerhold.Draw,
+            "CornerholdMoneyStudio",
+            "money at the photographers'",
+            new(27.4f, 6.5f, 21.2f),
+            new(31, 5.2f, 23.8f)
+        ),
+        (
+            Cornerhold.Draw,
+            "CornerholdMoneyCrates",
+            "money in the lot store",
+            new(24.6f, -1.9f, 8),
+            new(21.4f, -2.6f, 11)
+        ),
+        (Cornerhold.Draw, "CornerholdTruck", "caterers' door open", new(38, 1.7f, 3.4f), new(36, 0.9f, 6.4f)),
+        (Cornerhold.Draw, "CornerholdQuayTruck", "quay door open", new(16.4f, -1.7f, 30.6f), new(13.2f, -2.4f, 28.2f)),
         (Cornerhold.Draw, "CornerholdPainters", "painters", new(36.8f, 1.7f, 9), new(39, 1, 14.6f)),
         (Cornerhold.Draw, "CornerholdFlowers", "the sale", new(3.6f, 2, 6.6f), new(5.6f, 1.4f, 8.9f)),
         (Cornerhold.Draw, "CornerholdCableToHouse", "one cable", new(8.9f, -1.9f, 13), new(7.4f, -2.2f, 15.7f)),

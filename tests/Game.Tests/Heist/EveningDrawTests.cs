@@ -13,7 +13,7 @@ public sealed class EveningDrawTests
     [InlineData(nameof(Marketrow), "scaffold")]
     [InlineData(nameof(Cornerhold), "the sale")]
     [InlineData(nameof(Cornerhold), "early closing")]
-    [InlineData(nameof(Cornerhold), "rival buyer", "high water")]
+    [InlineData(nameof(Cornerhold), "money wanted", "high water")]
     [InlineData(nameof(Granitevault), "night shift")]
     [InlineData(nameof(Granitevault), "strike", "flooded drain")]
     public void From_hard_on_one_more_evening_is_drawn(string house, params string[] known)
@@ -42,6 +42,25 @@ public sealed class EveningDrawTests
                     .Distinct()
                     .Intersect(all),
             ];
+    }
+
+    [Theory]
+    [InlineData(nameof(Cornerhold), "the sale")]
+    [InlineData(nameof(Cornerhold), "early closing")]
+    [InlineData(nameof(Cornerhold), "money wanted", "high water")]
+    public void From_normal_on_a_contract_has_many_evenings(string house, params string[] known)
+    {
+        var plan = PlanReader.Read(house).On(known);
+        var (pieces, drawn) = (PlanSetPieces.Of(plan), plan.Pieces.Select(static piece => piece.Id).ToHashSet());
+
+        foreach (var difficulty in Enum.GetValues<Difficulty>().Where(static each => each >= Difficulty.Normal))
+            Enumerable
+                .Range(0, 60)
+                .Select(seed => new SetPieceDraw(pieces, seed, difficulty, NullLogger.Instance).Draw())
+                .Select(night => night.Select(static each => each.Piece.Name!).Where(drawn.Contains).Distinct().Order())
+                .DistinctBy(static names => string.Join(", ", names))
+                .Count()
+                .ShouldBeGreaterThanOrEqualTo(6, $"{difficulty}");
     }
 
     [Fact]

@@ -57,6 +57,11 @@ internal static class Computers
             hold,
             Hitbox.Box(new(0.8f, 0.4f, 0.4f), new(0.1f, 0.2f, 0))
         );
+        var idling = root.AddChild("Idle when done");
+        idling.Add(
+            new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [root.Require<HackableComputer>()] }
+        );
+        idling.Add(new GenericGameEventListener { _genericGameEventTracker = done.Tracker() });
         return root;
 
         SceneObject Shown(string part, string words, uint color)

@@ -115,9 +115,9 @@ internal static class Drills
         float seconds
     )
     {
-        var mark = LevelBuilder.Movable("Mark", DrawMark);
-        mark.GetInChildren<MeshRenderer>()!.Detail = MarksStroke;
-        var spot = wiring.Put(name, mark, pose);
+        var spot = wiring.Put(name, new SceneObject("Mark"), pose);
+        var strokes = spot.AddChild(LevelBuilder.Movable("Strokes", DrawMark));
+        strokes.GetInChildren<MeshRenderer>()!.Detail = MarksStroke;
         var reach = Reach(0.2f);
         spot.Add(
             new DrillPlacer
@@ -130,6 +130,9 @@ internal static class Drills
         );
         spot.MakeUsable(InteractableType.Drill, InteractActionType.PlaceDrill, seconds, reach);
         wiring.When(opened).Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [reach] }).Hide(spot);
+
+        // Customers see no cross there.
+        wiring.When(Signal.Masked).Show(strokes);
         return spot;
     }
 

@@ -60,7 +60,7 @@ internal static class CornerholdBackRooms
                 Catalogue(level, room);
                 foreach (var x in (float[])[13.9f, 18.9f])
                 {
-                    using (level.In(room, x, 23.3f, 0.85f))
+                    using (level.In(room, x + 0.62f, 23.1f, 0.85f))
                         level.DeskLamp(0.45f);
                     using (level.In(room, x, 24.5f, yaw: x))
                         level.SwivelChair(Palette.Leather);

@@ -12,6 +12,7 @@ using Engine.Net;
 using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 
 namespace Content.Levels;
@@ -57,41 +58,71 @@ internal static class CornerholdThings
     public static Entry<NetworkObject> Cage { get; } =
         new(() =>
         {
-            var root = new SceneObject(nameof(Cage));
-            root.Add<NetworkObject>();
-            var steel = root.AddChild(LevelBuilder.Movable("Steel", DrawCage)).Transform;
-            steel.LocalPosition = new(0, Hung, 0);
+            var (root, steel) = BuildCage(nameof(Cage), Hung);
             var armed = root.AddChild("Armed");
             var fall = armed.AddChild("Fall");
-            fall.Add(new MovingParts { _parts = [Moving(0, seconds: 0.45f, speedsUp: true)] });
+            fall.Add(new MovingParts { _parts = [Moving(steel, 0, seconds: 0.45f, speedsUp: true)] });
             var slam = fall.AddEmitter(Emitters.Far);
             (slam.Clip, slam.PlayOnAwake) = (StreetSounds.Van.Clip("VanDoorClose"), true);
             fall.IsActive = false;
             root.Add(new EnableOnAlarm { _enableOnAlarm = [fall] });
-            var rise = root.AddChild("Rise");
-            rise.Add(new MovingParts { _parts = [Moving(Hung, seconds: 3, speedsUp: false)] });
-            rise.IsActive = false;
-            root.Add(
-                new NetworkedGenericGameEventTracker
-                {
-                    _networkValueChangeHandlers =
-                    [
-                        root.Add(new DisableOnNetworkValueChanged { _objectToDisable = armed }),
-                        root.Add(new EnableOnNetworkValueChanged { _objectToEnable = rise }),
-                    ],
-                }
-            );
-            root.Add(new GenericGameEventListener { _genericGameEventTracker = CornerholdStory.CasesOpened.Tracker() });
+            var count = root.Require<NetworkedGenericGameEventTracker>();
+            count._networkValueChangeHandlers =
+            [
+                root.Add(new DisableOnNetworkValueChanged { _objectToDisable = armed }),
+                .. count._networkValueChangeHandlers,
+            ];
             return root.Require<NetworkObject>();
+        });
 
-            MovingParts.Part Moving(float height, float seconds, bool speedsUp) =>
-                new()
-                {
-                    Thing = steel,
-                    Target = new(new Vector3(0, height, 0)),
-                    Seconds = seconds,
-                    SpeedsUp = speedsUp,
-                };
+    /// <summary>It has been down since the last guest went home.</summary>
+    public static Entry<NetworkObject> LoweredCage { get; } =
+        new(() => BuildCage(nameof(LoweredCage), height: 0).Root.Require<NetworkObject>());
+
+    /// <summary>Where the arcade's jewellers keep their stock tonight: whoever comes near has seen it.</summary>
+    public static Entry<NetworkObject> Stock { get; } =
+        new(() =>
+        {
+            var place = new SceneObject(nameof(Stock));
+            place.Add(new BoxCollider { Size = new(7, 3, 5), IsTrigger = true });
+            place.PublishesOnEntering(CornerholdStory.SaleSeen);
+            place.AddObjectiveMarker(
+                HudMarkers.Objective,
+                0.4f,
+                [.. Enumerable.Range(0, CornerholdStory.Searching + 1)]
+            );
+            return place.Require<NetworkObject>();
+        });
+
+    public static Entry<NetworkObject> Tray { get; } =
+        new(() =>
+            Takings
+                .LootOf(LootItemType.Jewelery, seconds: 2)
+                .FoundDuring(CornerholdStory.Delivering)
+                .Require<NetworkObject>()
+        );
+
+    /// <summary>Somebody has left the cases unlocked, and whatever would open them is idle.</summary>
+    public static Entry<NetworkObject> OpenCases { get; } =
+        new(() =>
+        {
+            var cases = new SceneObject(nameof(OpenCases));
+            cases.Add<NetworkObject>();
+            cases.Add<TriggerBehaviour>();
+            cases.Add<TriggerOnMatchStart>();
+            return cases.PublishesOnTrigger(CornerholdStory.CasesOpened).Require<NetworkObject>();
+        });
+
+    /// <summary>Somebody carries crates in, and leaves the door beside them open.</summary>
+    public static Entry<NetworkObject> PortersTruck { get; } =
+        new(() =>
+        {
+            var truck = LevelBuilder.Movable(nameof(PortersTruck), DrawTruck).InTheWay();
+            truck.Add<NetworkObject>();
+            truck.Add<TriggerBehaviour>();
+            truck.Add<TriggerOnMatchStart>();
+            truck.Add<OpenNearestDoorOnTrigger>();
+            return truck.Require<NetworkObject>();
         });
 
     /// <summary>The tide has come in, and with it a boat that takes loads right behind the gate. The origin is a metre above it.</summary>
@@ -119,12 +150,9 @@ internal static class CornerholdThings
     public static Entry<NetworkObject> CableToGate { get; } =
         new(() => Cable(nameof(CableToGate), "SAME CABLE", "AS THE HOUSE", CornerholdStory.PowerCut));
 
-    /// <summary>No sale: sheets over the chairs, over the case on the podium, and over the board above it.</summary>
+    /// <summary>No sale: sheets over the chairs, and over the board above the podium.</summary>
     public static Entry<NetworkObject> DustSheet { get; } =
         new(() => LevelBuilder.Movable(nameof(DustSheet), DrawChairsUnderSheet).Add<NetworkObject>());
-
-    public static Entry<NetworkObject> CoveredCase { get; } =
-        new(() => LevelBuilder.Movable(nameof(CoveredCase), DrawCaseUnderSheet).Add<NetworkObject>());
 
     public static Entry<NetworkObject> CoveredBoard { get; } =
         new(() =>
@@ -200,18 +228,16 @@ internal static class CornerholdThings
         });
 
     /// <summary>Marks what opens the cases from afar, until something has.</summary>
-    public static Entry<NetworkObject> CaseOpener { get; } =
+    public static Entry<NetworkObject> CaseOpener { get; } = new(() => Opener(new(nameof(CaseOpener))).Root);
+
+    /// <summary>The same, but not before the cages have fallen.</summary>
+    public static Entry<NetworkObject> CageOpener { get; } =
         new(() =>
         {
-            var spot = new SceneObject(nameof(CaseOpener));
-            var marker = spot.AddObjectiveMarker(HudMarkers.Objective, 0.4f, CornerholdStory.Searching);
-            marker._deactivationListeners.Add(
-                spot.Add(
-                    new GenericGameEventListener { _genericGameEventTracker = CornerholdStory.CasesOpened.Tracker() }
-                )
-            );
-            spot.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
-            return spot.Add<NetworkObject>();
+            var (opener, spot) = Opener(new(nameof(CageOpener)));
+            spot.IsActive = false;
+            opener.SceneObject.Add(new EnableOnAlarm { _enableOnAlarm = [spot] });
+            return opener;
         });
 
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
@@ -219,19 +245,35 @@ internal static class CornerholdThings
         {
             ["tiara"] = Tiara,
             ["dust sheet"] = DustSheet,
-            ["covered case"] = CoveredCase,
             ["covered board"] = CoveredBoard,
             ["closed sign"] = ClosedSign,
             ["closed house"] = ClosedHouse,
             ["case opener"] = CaseOpener,
+            ["case opener when caged"] = CageOpener,
             ["copy"] = Copy,
             ["card upstairs"] = CardUpstairs,
             ["card below"] = CardBelow,
             ["cage"] = Cage,
+            ["lowered cage"] = LoweredCage,
+            ["open cases"] = OpenCases,
+            ["stock"] = Stock,
+            ["tray"] = Tray,
+            ["porter's truck"] = PortersTruck,
             ["moored boat"] = MooredBoat,
             ["cable to house"] = CableToHouse,
             ["cable to gate"] = CableToGate,
         };
+
+    private static (NetworkObject Root, SceneObject Spot) Opener(SceneObject root)
+    {
+        var spot = root.AddChild("Spot");
+        var marker = spot.AddObjectiveMarker(HudMarkers.Objective, 0.4f, CornerholdStory.Searching);
+        marker._deactivationListeners.Add(
+            root.Add(new GenericGameEventListener { _genericGameEventTracker = CornerholdStory.CasesOpened.Tracker() })
+        );
+        root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
+        return (root.Add<NetworkObject>(), spot);
+    }
 
     private static NetworkObject Card(params string[] lines) =>
         LevelBuilder
@@ -328,24 +370,60 @@ internal static class CornerholdThings
             );
     }
 
-    /// <summary>Over a showcase whose bed is at the origin.</summary>
-    private static void DrawCaseUnderSheet(LevelBuilder sheet)
+    private static (SceneObject Root, Transform Steel) BuildCage(string name, float height)
     {
-        (float Y, float Grown, float Fold)[] rings =
-        [
-            (-0.75f, 0.2f, 0.05f),
-            (-0.3f, 0.13f, 0.03f),
-            (0.5f, 0.07f, 0.008f),
-            (0.55f, 0, 0),
-        ];
-        sheet.Use(Sheets).Loft([.. rings.Select(ring => Outlines.Lying(Hem(ring.Grown, ring.Fold), ring.Y))]);
+        var root = new SceneObject(name);
+        var steel = root.AddChild(LevelBuilder.Movable("Steel", DrawCage)).Transform;
+        steel.LocalPosition = new(0, height, 0);
+        var size = new Vector3(CageWidth + 0.06f, CageHeight + 0.1f, CageDepth + 0.06f);
+        root.Refusing("CASE_CAGED", Hitbox.Box(size, new(0, size.Y / 2, 0)));
+        root.Find("Reach")!.SetParent(steel.SceneObject);
+        var rise = root.AddChild("Rise");
+        rise.Add(new MovingParts { _parts = [Moving(steel, Hung, seconds: 3, speedsUp: false)] });
+        rise.IsActive = false;
+        var show = root.Add(new EnableOnNetworkValueChanged { _objectToEnable = rise });
+        root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [show] });
+        root.Add(new GenericGameEventListener { _genericGameEventTracker = CornerholdStory.CasesOpened.Tracker() });
+        return (root, steel);
+    }
 
-        static Vector2[] Hem(float grown, float fold) =>
-            [
-                .. Outlines
-                    .Oval(1.24f + grown, 0.84f + grown, 48, 5)
-                    .Select((point, i) => point * (1 + fold * MathF.Sin(1.6f * i))),
-            ];
+    private static MovingParts.Part Moving(Transform steel, float height, float seconds, bool speedsUp) =>
+        new()
+        {
+            Thing = steel,
+            Target = new(new Vector3(0, height, 0)),
+            Seconds = seconds,
+            SpeedsUp = speedsUp,
+        };
+
+    private static void DrawTruck(LevelBuilder truck)
+    {
+        var random = new SeededRandom(11);
+        foreach (var side in truck.BothSides())
+        {
+            truck.Use(Palette.Rubber).Cylinder(new(0.24f, 0.11f, 0.2f), new(0.3f, 0.11f, 0.2f), 0.11f, 14);
+            truck
+                .Use(Palette.Plain(0x8A2C30, 0.4f))
+                .Tube(
+                    Paths.Smooth(Paths.Through(0.2f, 0.1f, 0.2f, 0.2f, 1.05f, 0.24f, 0.12f, 1.28f, 0.36f), 3),
+                    0.018f,
+                    7
+                );
+        }
+
+        truck.Use(Palette.DarkSteel).Box(new(0, 0.05f, -0.02f), new(0.5f, 0.02f, 0.42f), 0.006f);
+        foreach (var (y, height) in (List<(float, float)>)[(0.06f, 0.36f), (0.42f, 0.36f), (0.78f, 0.28f)])
+            using (truck.At(random.Range(-0.02f, 0.02f), y, -0.04f, yaw: random.Range(-4f, 4f)))
+                truck.Carton(
+                    new Fit(
+                        0.5f,
+                        height,
+                        0.38f,
+                        new(Palette.Oak, Surface.Wood, Palette.Oak, Palette.Oak, Palette.Oak),
+                        random
+                    )
+                );
+        truck.Solid(new(-0.3f, 0, -0.26f), new(0.3f, 1.1f, 0.32f), Surface.Wood);
     }
 
     private static void DrawCage(LevelBuilder cage)

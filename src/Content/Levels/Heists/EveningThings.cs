@@ -118,6 +118,9 @@ internal static class EveningThings
     /// <summary>The same for the second step, and before it, or nobody who is here for the first time knows what for.</summary>
     public static Entry<NetworkObject> WantedFirst { get; } = Marker(HudMarkers.Objective, [0, 1]);
 
+    /// <summary>Where one looks round before anything else.</summary>
+    public static Entry<NetworkObject> SeenFirst { get; } = Marker(HudMarkers.Objective, [0]);
+
     /// <summary>Where it has to be brought in the second step, or in the third.</summary>
     public static Entry<NetworkObject> BroughtFirst { get; } = Marker(HudMarkers.Escape, [1]);
 
@@ -169,6 +172,7 @@ internal static class EveningThings
             ["file trolley"] = FileTrolley,
             ["wanted"] = Wanted,
             ["wanted first"] = WantedFirst,
+            ["seen first"] = SeenFirst,
             ["brought"] = Brought,
             ["brought first"] = BroughtFirst,
             ["brazier"] = Brazier,

@@ -53,7 +53,7 @@ internal static class ObjectiveSounds
                     ArcadeStock: The whole arcade keeps its stock in this house. Ten pieces, to begin with.
                     ArcadeStairs: The way out leads down. Count them on the water, not before.
                     ApronStart: Somebody here outbids everybody. He has brought the money.
-                    ApronMoney: His money waits at the dock, in bundles. Ten are ours. So are the rest.
+                    ApronMoney: His money waits behind the scenes, in bundles. Ten are ours. So are the rest.
                     GranitevaultStart: Three walls. One charge. I would not dream of telling you.
                     GranitevaultNave: Two pumps lift that stone. Or find a smaller hole.
                     GranitevaultGold: Gold is heavy. That is how you know it is good.

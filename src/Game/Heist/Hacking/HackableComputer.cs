@@ -5,7 +5,11 @@ using RadazUvodarIderezi.Scripts.Core;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Somebody plants a tool on it, which needs its time and nobody, and takes it away again when it has done.</summary>
-public sealed partial class HackableComputer : NetworkBehaviour, IInteractionFinishedHandler, IVerifyInteractionCanStart
+public sealed partial class HackableComputer
+    : NetworkBehaviour,
+        IInteractionFinishedHandler,
+        IVerifyInteractionCanStart,
+        IHandleNetworkValueChanges
 {
     [AutoGet]
     internal Interactable _interactable = null!;
@@ -89,6 +93,15 @@ public sealed partial class HackableComputer : NetworkBehaviour, IInteractionFin
         (HackStartTime, HackEndTime) = (Runner.SimulationTime, Runner.SimulationTime + _totalHackTime);
         TotalHackTimeAfterModifiers = _totalHackTime;
         _hackStartedEventInvoker?.BuildAndPublish();
+    }
+
+    /// <summary>What it is for has been done in another way, so nobody need begin.</summary>
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
+    {
+        if (HasStateAuthority && !IsBegun)
+        {
+            _interactable.Enabled = false;
+        }
     }
 
     protected override void Tick()
