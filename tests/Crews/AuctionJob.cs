@@ -36,7 +36,7 @@ internal static class AuctionJob
         thief.Deliver(Boat);
         if (thief.Sees("Cash"))
         {
-            // The buyer's money, at the dock above.
+            // The buyer's money, wherever it is tonight.
             thief.FillBag("Cash");
             thief.Deliver(Boat);
         }
@@ -100,7 +100,7 @@ internal static class AuctionJob
     {
         LookAtTheCard(thief);
         thief.PutOnMask();
-        if (thief.Player.Application.Scenes.FindAll<EnableOnAlarm>().Count > 0)
+        if (thief.Player.Application.Scenes.FindAll<DrillPlacer>().Count > 0)
         {
             thief.DrillOpen("podium");
             thief.Wait(4);
@@ -108,7 +108,7 @@ internal static class AuctionJob
 
         while (IsAskedForMore(thief))
         {
-            thief.FillBag("lot", "sculpture", "portrait");
+            thief.FillBag("Jewellery", "lot", "sculpture", "portrait");
             thief.Deliver(Boat);
         }
 

@@ -143,6 +143,9 @@ public sealed class GiltStreetHeistTests
         player.All<GlobalHeistAlertness>().Single().AlertEveryone(null!, default(Vector3));
         match.Pass(1);
         IsInReach().ShouldBeFalse();
+        match.Put(player, new(lot.X, 0.35f, lot.Z - 1.3f));
+        player.LookAt(lot + new Vector3(0, 0.12f, 0));
+        match.Until(() => player.Game.Screen.ShownTexts.Contains("Caged: drill, hack or cut the power"), seconds: 3);
 
         match.UseFrom(player, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
         match.Pass(4);

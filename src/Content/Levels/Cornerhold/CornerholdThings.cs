@@ -377,7 +377,7 @@ internal static class CornerholdThings
         steel.LocalPosition = new(0, height, 0);
         var size = new Vector3(CageWidth + 0.06f, CageHeight + 0.1f, CageDepth + 0.06f);
         root.Refusing("CASE_CAGED", Hitbox.Box(size, new(0, size.Y / 2, 0)));
-        root.Find("Reach")!.SetParent(steel.SceneObject);
+        steel.SceneObject.AddChild(root.Find("Reach")!);
         var rise = root.AddChild("Rise");
         rise.Add(new MovingParts { _parts = [Moving(steel, Hung, seconds: 3, speedsUp: false)] });
         rise.IsActive = false;
