@@ -118,7 +118,13 @@ internal sealed unsafe class DesktopGamepads
         // SDL's own identifier differs between cable and radio, and with the firmware.
         var model = new Guid(0u, SDL_GetGamepadVendor(handle), SDL_GetGamepadProduct(handle), 0, 0, 0, 0, 0, 0, 0, 0);
         var hasGyroscope = SDL_GamepadHasSensor(handle, SDL_SensorType.SDL_SENSOR_GYRO);
-        var gamepad = _input.Feed.Connect(SDL_GetGamepadName(handle) ?? "Gamepad", model, hasGyroscope);
+        var labels = SDL_GetGamepadButtonLabel(handle, SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH) switch
+        {
+            SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_B => GamepadLabels.SwappedLetters,
+            SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_CROSS => GamepadLabels.Shapes,
+            _ => GamepadLabels.Letters,
+        };
+        var gamepad = _input.Feed.Connect(SDL_GetGamepadName(handle) ?? "Gamepad", model, hasGyroscope, labels);
         _plugged[id] = new Plugged(gamepad, handle);
     }
 

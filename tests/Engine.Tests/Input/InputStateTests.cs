@@ -110,6 +110,7 @@ public sealed class InputStateTests : IDisposable
         _game.Step();
 
         gone.ShouldBe([gamepad]);
+        Input.HasLostGamepad.ShouldBeTrue();
         (Input.Gamepads.Length, Input.Gyroscope.IsSupported).ShouldBe((0, false));
     }
 

@@ -4,6 +4,7 @@ using Content.Levels;
 using Content.Ui;
 using Engine.Animation;
 using Engine.Async;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Reactive;
@@ -55,6 +56,8 @@ internal static class HudEntries
         ("HostSilent", stage => stage.Hud.SceneObject.GetAllInChildren<HostSilenceSign>()[0].ShowAnyway()),
         ("Dead", stage => stage.Enter(CharacterState.Dead)),
         ("Touch", _ => { }),
+        ("Gamepad", _ => TakeGamepad(GamepadLabels.Letters)),
+        ("GamepadWithShapes", _ => TakeGamepad(GamepadLabels.Shapes)),
         ("Lesson", TeachMask),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
         ("MenuLayout", stage => Arrange(stage).Forget()),
@@ -95,6 +98,12 @@ internal static class HudEntries
         await Frame.Next();
         hud.Enter(CharacterState.Ready);
         state(hud);
+    }
+
+    private static void TakeGamepad(GamepadLabels labels)
+    {
+        var hands = Engine.Application.Current.Input.Feed;
+        hands.Tap(hands.Connect(labels: labels), GamepadButton.DpadUp);
     }
 
     /// <summary>With the others of his crew, one of whom is down.</summary>

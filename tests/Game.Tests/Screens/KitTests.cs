@@ -86,6 +86,11 @@ public sealed class KitTests : ScreenTest
         ShownPage().ShouldBe("page YES");
         Screen.ShownTexts.ShouldContain("RB");
 
+        // Somebody else's, which has shapes on it.
+        Screen.Feed.Tap(Screen.Feed.Connect(labels: GamepadLabels.Shapes), GamepadButton.DpadUp);
+        Settle();
+        Screen.ShownTexts.ShouldContain("R1");
+
         field.BeginEditing();
         Screen.Press(Key.E);
         field.EndEditing();

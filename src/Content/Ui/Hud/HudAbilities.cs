@@ -139,7 +139,7 @@ internal static class HudAbilities
     {
         var cap = button.KeyCap(Engine.Input.Key.None);
         cap.Enabled = false;
-        cap.SceneObject.Pinned(Anchor.Bottom, 32, 26, 0, -12);
+        cap.SceneObject.Pinned(Anchor.Bottom, 0, 26, 0, -12);
         button.Add(new ActionKeyCap { _cap = cap, _action = action });
     }
 

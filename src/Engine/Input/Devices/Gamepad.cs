@@ -3,13 +3,26 @@ namespace Engine.Input;
 /// <summary>How hard a gamepad's two motors are to run, 0 to 1, and for how long.</summary>
 public readonly record struct Rumble(float Low, float High, float Seconds);
 
+/// <summary>What a gamepad's maker has printed on its buttons.</summary>
+public enum GamepadLabels
+{
+    /// <summary>A below, B on the right.</summary>
+    Letters,
+
+    /// <summary>B below, A on the right.</summary>
+    SwappedLetters,
+
+    /// <summary>A cross below, a circle on the right.</summary>
+    Shapes,
+}
+
 /// <summary>One gamepad from the moment it is plugged in; once pulled out it reads as untouched.</summary>
 public sealed class Gamepad
 {
     private readonly float[] _axes = new float[Enum.GetValues<GamepadAxis>().Length];
 
-    internal Gamepad(int id, string name, Guid hardwareGuid, bool hasGyroscope) =>
-        (Id, Name, HardwareGuid, HasGyroscope) = (id, name, hardwareGuid, hasGyroscope);
+    internal Gamepad(int id, string name, Guid hardwareGuid, bool hasGyroscope, GamepadLabels labels) =>
+        (Id, Name, HardwareGuid, HasGyroscope, Labels) = (id, name, hardwareGuid, hasGyroscope, labels);
 
     /// <summary>Never given to another gamepad of this application.</summary>
     public int Id { get; }
@@ -20,6 +33,7 @@ public sealed class Gamepad
     public Guid HardwareGuid { get; }
 
     public bool HasGyroscope { get; }
+    public GamepadLabels Labels { get; }
     public bool IsConnected { get; internal set; }
 
     /// <summary>The last rumble that was asked for, until the host passes it on.</summary>

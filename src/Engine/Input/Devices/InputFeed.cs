@@ -74,9 +74,14 @@ public sealed class InputFeed
     public void Compose(string text, int caret) =>
         Add(new(DeviceEventKind.Composition) { Text = text, Number = caret });
 
-    public Gamepad Connect(string name = "Gamepad", Guid hardwareGuid = default, bool hasGyroscope = false)
+    public Gamepad Connect(
+        string name = "Gamepad",
+        Guid hardwareGuid = default,
+        bool hasGyroscope = false,
+        GamepadLabels labels = GamepadLabels.Letters
+    )
     {
-        var gamepad = new Gamepad(_gamepadsSoFar++, name, hardwareGuid, hasGyroscope);
+        var gamepad = new Gamepad(_gamepadsSoFar++, name, hardwareGuid, hasGyroscope, labels);
         Add(new(DeviceEventKind.Connect) { Gamepad = gamepad });
         return gamepad;
     }

@@ -11,7 +11,7 @@ public sealed partial class InputState
     {
         SwallowPresses();
         _touches.BeginFrame();
-        (Mouse.Delta, Mouse.Wheel, _hasMouseButtonChanged) = (default, default, false);
+        (Mouse.Delta, Mouse.Wheel, _hasMouseButtonChanged, HasLostGamepad) = (default, default, false, false);
         while (Feed.Events.TryPeek(out var next) && TryApply(next))
         {
             Feed.Events.Dequeue();
@@ -54,6 +54,7 @@ public sealed partial class InputState
                 return TryUnplug(gamepad);
             case DeviceEventKind.GamepadButton when happening.Gamepad is { IsConnected: true } gamepad:
                 var isSet = gamepad.Buttons.TrySet(happening.Number, happening.IsDown);
+                LastGamepad = happening.IsDown ? gamepad : LastGamepad;
                 return Note(isSet, happening.IsDown, InputDevice.Gamepad);
             case DeviceEventKind.GamepadAxis when happening.Gamepad is { IsConnected: true } gamepad:
                 return TryTilt(gamepad, (GamepadAxis)happening.Number, happening.Amount.X);
@@ -79,7 +80,7 @@ public sealed partial class InputState
         }
 
         gamepad[axis] = Math.Clamp(amount, -1, 1);
-        LastDevice = isFar ? InputDevice.Gamepad : LastDevice;
+        (LastDevice, LastGamepad) = isFar ? (InputDevice.Gamepad, gamepad) : (LastDevice, LastGamepad);
         return true;
     }
 
@@ -152,10 +153,17 @@ public sealed partial class InputState
         if (isConnected)
         {
             _gamepads.Add(gamepad);
+            LastGamepad ??= gamepad;
         }
         else
         {
             _gamepads.Remove(gamepad);
+            if (LastGamepad == gamepad)
+            {
+                HasLostGamepad = LastDevice == InputDevice.Gamepad;
+                LastGamepad = _gamepads.FirstOrDefault();
+            }
+
             LastDevice = _gamepads.Count == 0 ? InputDevice.KeyboardAndMouse : LastDevice;
         }
 

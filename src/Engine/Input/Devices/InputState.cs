@@ -59,6 +59,12 @@ public sealed partial class InputState
     /// <summary>What the player used last, and so whose buttons a prompt should show.</summary>
     public InputDevice LastDevice { get; private set; }
 
+    /// <summary>The gamepad that the player used last, or else the first that was plugged in.</summary>
+    public Gamepad? LastGamepad { get; private set; }
+
+    /// <summary>Whether in this frame the gamepad that the player was using was pulled out, or its battery died.</summary>
+    public bool HasLostGamepad { get; private set; }
+
     /// <summary>Whether any key, button or finger went down in this frame.</summary>
     public bool WasAnythingPressed { get; private set; }
 

@@ -13,8 +13,8 @@ public static class ControlLabels
         {
             { Kind: ControlKind.Key } => OfKey((Key)control.Number),
             { Kind: ControlKind.GamepadButton } => Localiser.Verbatim(KeyCap.NameOf((GamepadButton)control.Number)),
-            _ when control == GamepadAxis.LeftTrigger => Localiser.Verbatim("LT"),
-            _ when control == GamepadAxis.RightTrigger => Localiser.Verbatim("RT"),
+            _ when control == GamepadAxis.LeftTrigger => Localiser.Verbatim(KeyCap.NameOf(GamepadButton.LeftTrigger)),
+            _ when control == GamepadAxis.RightTrigger => Localiser.Verbatim(KeyCap.NameOf(GamepadButton.RightTrigger)),
             _ when control == Control.WheelUp => "CONTROL_WHEEL_UP".Localise(),
             _ when control == Control.WheelDown => "CONTROL_WHEEL_DOWN".Localise(),
             _ => Localiser.Verbatim(control.Name),

@@ -64,6 +64,7 @@ public sealed class ActionKeyCap : Component
     private int HashKeys()
     {
         var (hash, maps) = (new HashCode(), Application.Controls.Maps);
+        hash.Add(Application.Input.LastGamepad?.Labels);
         for (var index = 0; index < maps.Count; index++)
         {
             foreach (var binding in maps[index].Bindings)

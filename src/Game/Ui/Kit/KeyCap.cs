@@ -26,13 +26,13 @@ public sealed class KeyCap : Component
     [Serialized]
     internal GamepadButton? _button;
 
-    private InputDevice _device;
+    private (InputDevice Device, GamepadLabels? Labels) _hands;
 
     /// <summary>Without a button, the key is shown on every device.</summary>
     public void Show(Key key, GamepadButton? button)
     {
         (_key, _button) = (key, button);
-        var shown = _device == InputDevice.Gamepad ? button : null;
+        var shown = _hands.Device == InputDevice.Gamepad ? button : null;
         _text.Value = shown is { } pad ? NameOf(pad) : NameOf(key);
         _plate.Sprite = shown is null ? _keyShape : _buttonShape;
     }
@@ -41,9 +41,10 @@ public sealed class KeyCap : Component
 
     protected override void Update()
     {
-        if (_device != Application.Input.LastDevice)
+        var hands = (Application.Input.LastDevice, Application.Input.LastGamepad?.Labels);
+        if (_hands != hands)
         {
-            _device = Application.Input.LastDevice;
+            _hands = hands;
             Show(_key, _button);
         }
     }
@@ -66,23 +67,34 @@ public sealed class KeyCap : Component
             _ => key.ToString(),
         };
 
-    internal static string NameOf(GamepadButton button) =>
-        button switch
+    /// <summary>What is printed on the button of the gamepad that the player uses.</summary>
+    internal static string NameOf(GamepadButton button)
+    {
+        var (letters, swappedLetters, shapes) = button switch
         {
-            GamepadButton.South => "A",
-            GamepadButton.East => "B",
-            GamepadButton.West => "X",
-            GamepadButton.North => "Y",
-            GamepadButton.LeftShoulder => "LB",
-            GamepadButton.RightShoulder => "RB",
-            GamepadButton.LeftTrigger => "LT",
-            GamepadButton.RightTrigger => "RT",
-            GamepadButton.LeftStick => "LS",
-            GamepadButton.RightStick => "RS",
-            GamepadButton.DpadUp => "↑",
-            GamepadButton.DpadDown => "↓",
-            GamepadButton.DpadLeft => "←",
-            GamepadButton.DpadRight => "→",
-            _ => button.ToString(),
+            GamepadButton.South => ("A", "B", "×"),
+            GamepadButton.East => ("B", "A", "○"),
+            GamepadButton.West => ("X", "Y", "□"),
+            GamepadButton.North => ("Y", "X", "△"),
+            GamepadButton.LeftShoulder => ("LB", "L", "L1"),
+            GamepadButton.RightShoulder => ("RB", "R", "R1"),
+            GamepadButton.LeftTrigger => ("LT", "ZL", "L2"),
+            GamepadButton.RightTrigger => ("RT", "ZR", "R2"),
+            GamepadButton.LeftStick => ("LS", "LS", "L3"),
+            GamepadButton.RightStick => ("RS", "RS", "R3"),
+            GamepadButton.Back => ("Back", "−", "Share"),
+            GamepadButton.Start => ("Start", "+", "Options"),
+            GamepadButton.DpadUp => ("↑", "↑", "↑"),
+            GamepadButton.DpadDown => ("↓", "↓", "↓"),
+            GamepadButton.DpadLeft => ("←", "←", "←"),
+            GamepadButton.DpadRight => ("→", "→", "→"),
+            _ => ($"{button}", $"{button}", $"{button}"),
         };
+        return Engine.Application.Current.Input.LastGamepad?.Labels switch
+        {
+            GamepadLabels.SwappedLetters => swappedLetters,
+            GamepadLabels.Shapes => shapes,
+            _ => letters,
+        };
+    }
 }
