@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Device;
 using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
@@ -217,6 +218,27 @@ public sealed class PlayerInputTests : IDisposable
 
         Session.Host.Runner.Despawn(_hero.Object);
         mouse.IsLocked.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_lone_player_is_not_left_in_the_fire_by_a_dead_battery_or_another_window()
+    {
+        Service<Locator<IPlayerHud>>().SetInstance(new Hud(Service<FreezeInput>()));
+        var (application, runner) = (Session.Host.Application, Session.Host.Runner);
+        var gamepad = Hands.Connect();
+        Hands.Tilt(gamepad, GamepadAxis.LeftY, 1);
+        Session.Pass(0.5f);
+        Hands.Disconnect(gamepad);
+        Session.Pass(0.5f);
+        runner.IsPaused.ShouldBeTrue();
+
+        Hands.Tap(Key.Escape);
+        Session.Pass(0.5f);
+        runner.IsPaused.ShouldBeFalse();
+
+        application.Window.HasFocus = false;
+        Session.Pass(0.5f);
+        runner.IsPaused.ShouldBeTrue();
     }
 
     [Fact]
