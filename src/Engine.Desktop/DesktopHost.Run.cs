@@ -30,13 +30,19 @@ public sealed partial class DesktopHost
 
         // Half a step more, so that the frame that ends at a moment counts as having reached it.
         double Reached() => _application.Clock.UnscaledTime - start + TickLoop.Seconds / 2;
+        void StepInTime()
+        {
+            _application.Clock.Follow(DateTimeOffset.UtcNow);
+            StepFreely(pacer.Wait(FrameRateLimit()), mayRest: plan.Seconds is null);
+        }
+
+        _frameWithinPoll = hasFixedSteps ? null : StepInTime;
         while (_application.ExitCode is null && (pictures.Count > 0 || Reached() < end))
         {
             if (!hasFixedSteps)
             {
                 LoadUnseen(pacer);
-                _application.Clock.Follow(DateTimeOffset.UtcNow);
-                StepFreely(pacer.Wait(FrameRateLimit()), mayRest: plan.Seconds is null);
+                StepInTime();
                 continue;
             }
 

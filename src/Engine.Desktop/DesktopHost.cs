@@ -18,7 +18,12 @@ public sealed partial class DesktopHost : IDisposable
     private readonly DesktopGamepads _gamepads;
     private readonly Screen _screen;
     private readonly Stack<IDisposable> _parts = [];
+    private readonly Loudspeakers? _loudspeakers;
     private bool _isSeen;
+    private bool _isPolling;
+
+    /// <summary>Runs a frame while the poll for events does not return; null if a frame must not come by itself.</summary>
+    private Action? _frameWithinPoll;
 
     /// <param name="application">What is shown.</param>
     /// <param name="options">How it is shown.</param>
@@ -56,8 +61,10 @@ public sealed partial class DesktopHost : IDisposable
             _screen.SetUp();
             if (options is { IsMuted: false, IsOffscreen: false })
             {
-                Own(new Loudspeakers(application));
+                _loudspeakers = Own(new Loudspeakers(application));
             }
+
+            Own(new WindowGrip(GoOnWithinPoll));
         }
         catch
         {
@@ -120,16 +127,39 @@ public sealed partial class DesktopHost : IDisposable
 
     private unsafe void TakeEvents()
     {
-        SDL_Event happening;
-        while (SDL_PollEvent(&happening))
+        if (_isPolling)
         {
-            if (!_link.Handle(happening))
+            // This frame runs within a poll, which hands out the events once it returns. The window may have grown.
+            _window.Measure();
+        }
+        else
+        {
+            _isPolling = true;
+            SDL_Event happening;
+            while (SDL_PollEvent(&happening))
             {
-                _controls.Handle(happening);
-                _gamepads.Handle(happening);
+                if (!_link.Handle(happening))
+                {
+                    _controls.Handle(happening);
+                    _gamepads.Handle(happening);
+                    _loudspeakers?.Handle(happening);
+                }
             }
+
+            _isPolling = false;
         }
 
         _link.Report();
+    }
+
+    private void GoOnWithinPoll()
+    {
+        if (_isPolling && _application.ExitCode is null && _frameWithinPoll is { } frame)
+        {
+            // Nothing may be thrown into native code, and no frame may begin within another.
+            _frameWithinPoll = null;
+            _application.Log.Guard(frame);
+            _frameWithinPoll = frame;
+        }
     }
 }

@@ -10,6 +10,8 @@ namespace Engine.Desktop.Tests;
 
 public sealed unsafe class DeviceTests : IDisposable
 {
+    private static Action? _duringPoll;
+
     private readonly TestApplication _game = new();
     private readonly TestWindow _window;
 
@@ -134,6 +136,65 @@ public sealed unsafe class DeviceTests : IDisposable
         (gamepad.IsConnected, gamepad.IsAnyButtonHeld, gamepad.LeftStick).ShouldBe((false, false, Vector2.Zero));
     }
 
+    [Theory]
+    [InlineData(0x045E, 0x028E, GamepadLabels.Letters)]
+    [InlineData(0x057E, 0x2009, GamepadLabels.SwappedLetters)]
+    [InlineData(0x054C, 0x0CE6, GamepadLabels.Shapes)]
+    public void A_gamepad_brings_the_labels_of_its_maker(int vendor, int product, GamepadLabels labels)
+    {
+        var description = new SDL_VirtualJoystickDesc
+        {
+            version = (uint)sizeof(SDL_VirtualJoystickDesc),
+            type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD,
+            vendor_id = (ushort)vendor,
+            product_id = (ushort)product,
+            naxes = 6,
+            nbuttons = 15,
+        };
+        var id = SDL_AttachVirtualJoystick(&description);
+        _window.Draw();
+
+        Input.Gamepads[^1].Labels.ShouldBe(labels);
+
+        SDL_DetachVirtualJoystick(id);
+    }
+
+    [Fact]
+    public void Frames_go_on_while_the_player_drags_the_window()
+    {
+        var description = new SDL_VirtualJoystickDesc
+        {
+            version = (uint)sizeof(SDL_VirtualJoystickDesc),
+            type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD,
+            Update = &CallDuringPoll,
+        };
+        var id = SDL_AttachVirtualJoystick(&description);
+        var clock = _game.Application.Clock;
+        var frames = 0;
+
+        // The poll does not return before he lets go, but asks for a picture now and then.
+        _duringPoll = () =>
+        {
+            _duringPoll = null;
+            var start = clock.FrameCount;
+            for (var i = 0; i < 5; i++)
+            {
+                Push(
+                    new()
+                    {
+                        window = new() { type = SDL_EVENT_WINDOW_EXPOSED, data1 = 1 },
+                    }
+                );
+            }
+
+            frames = clock.FrameCount - start;
+        };
+        _window.Host.Run(new RunPlan { Seconds = 0.3 });
+
+        frames.ShouldBe(5);
+        SDL_DetachVirtualJoystick(id);
+    }
+
     [Fact]
     public void The_game_may_take_its_time_over_a_closed_window()
     {
@@ -157,6 +218,9 @@ public sealed unsafe class DeviceTests : IDisposable
         *(ushort*)lowMotor = low;
         return true;
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void CallDuringPoll(nint userData) => _duringPoll?.Invoke();
 
     private static void Push(SDL_Event happening) => SDL_PushEvent(&happening);
 }

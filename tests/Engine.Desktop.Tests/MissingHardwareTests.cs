@@ -67,6 +67,25 @@ public sealed class MissingHardwareTests
         game.Log.Count(line => line.Message.StartsWith("There is no sound device")).ShouldBe(warnings);
     }
 
+    [Fact]
+    public void A_headset_plugged_in_later_is_heard()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new TestApplication();
+        using var window = new TestWindow(game, drawers: []);
+        Hint("SDL_AUDIO_DRIVER", "disk");
+        Hint("SDL_AUDIO_DISK_OUTPUT_FILE", folder["absent/sound.raw"]);
+        using var speakers = new Loudspeakers(game.Application);
+        Directory.CreateDirectory(folder["absent"]);
+
+        speakers.Handle(new() { type = (uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED });
+        game.PassUnanswered(1);
+
+        SpinWait
+            .SpinUntil(() => new FileInfo(folder["absent/sound.raw"]) is { Exists: true, Length: > 0 }, 10_000)
+            .ShouldBeTrue();
+    }
+
     private static void Hint(string name, string value) =>
         SDL_SetHintWithPriority(name, value, SDL_HintPriority.SDL_HINT_OVERRIDE);
 

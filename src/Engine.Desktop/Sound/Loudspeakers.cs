@@ -12,58 +12,48 @@ internal sealed unsafe class Loudspeakers : IDisposable
 {
     private const int FrameBytes = 2 * sizeof(float);
 
+    /// <summary>The system takes a moment to make a device that has just come its default.</summary>
+    private const double SecondsToSettle = 0.5;
+
     private readonly Application _application;
     private readonly float[] _buffer = new float[2 * 1024];
-    private readonly AudioRenderer _renderer;
     private readonly IDisposable _watch;
     private GCHandle<Loudspeakers> _self;
+    private AudioRenderer _renderer = null!;
     private SDL_AudioStream* _stream;
+    private double _nextAttempt = double.PositiveInfinity;
     private volatile Exception? _failure;
 
     public Loudspeakers(Application application)
     {
         _application = application;
-        _renderer = application.Audio.Connect();
         _self = new GCHandle<Loudspeakers>(this);
-        _watch = application.Loop.On(FramePhase.DeviceEvents, ReportFailure);
+        _watch = application.Loop.On(FramePhase.DeviceEvents, Watch);
 
         // Ten milliseconds; SDL's usual twenty are felt between a click and its shot.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
-        var format = new SDL_AudioSpec
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !TryOpen())
         {
-            format = SDL_AUDIO_F32,
-            channels = 2,
-            freq = AudioWorld.SampleRate,
-        };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            _stream = SDL_OpenAudioDeviceStream(
-                SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
-                &format,
-                &OnSamplesWanted,
-                GCHandle<Loudspeakers>.ToIntPtr(_self)
-            );
+            application.Log.Warning($"There is no sound device ({SDL_GetError()}); the game stays silent without one.");
         }
+    }
 
-        if (_stream == null || !SDL_ResumeAudioStreamDevice(_stream))
+    public void Handle(in SDL_Event happening)
+    {
+        if (happening.Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && _stream == null)
         {
-            application.Log.Warning($"There is no sound device ({SDL_GetError()}); the game stays silent.");
-            Dispose();
+            _nextAttempt = _application.Clock.UnscaledTime + SecondsToSettle;
         }
     }
 
     public void Dispose()
     {
-        if (!_self.IsAllocated)
+        if (_self.IsAllocated)
         {
-            return;
+            Close();
+            _self.Dispose();
+            _watch.Dispose();
         }
-
-        // This waits for a callback that is under way.
-        SDL_DestroyAudioStream(_stream);
-        _self.Dispose();
-        _watch.Dispose();
-        _application.Audio.Disconnect();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -95,12 +85,49 @@ internal sealed unsafe class Loudspeakers : IDisposable
         }
     }
 
-    private void ReportFailure()
+    private bool TryOpen()
+    {
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = AudioWorld.SampleRate,
+        };
+        _renderer = _application.Audio.Connect();
+        _stream = SDL_OpenAudioDeviceStream(
+            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
+            &format,
+            &OnSamplesWanted,
+            GCHandle<Loudspeakers>.ToIntPtr(_self)
+        );
+        if (_stream != null && SDL_ResumeAudioStreamDevice(_stream))
+        {
+            return true;
+        }
+
+        Close();
+        return false;
+    }
+
+    private void Close()
+    {
+        // This waits for a callback that is under way.
+        SDL_DestroyAudioStream(_stream);
+        _stream = null;
+        _application.Audio.Disconnect();
+    }
+
+    private void Watch()
     {
         if (_failure is { } failure)
         {
             _application.Log.Error($"Mixing failed, so the game is silent from here on: {failure}");
             Dispose();
+        }
+        else if (_application.Clock.UnscaledTime >= _nextAttempt)
+        {
+            _nextAttempt = double.PositiveInfinity;
+            TryOpen();
         }
     }
 }
