@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -61,6 +62,12 @@ internal sealed unsafe class NativeWindow : IDisposable
         catch (DllNotFoundException exception)
         {
             throw new HostException($"The library SDL3 could not be loaded: {exception.Message}", exception);
+        }
+
+        if (OperatingSystem.IsWindows())
+        {
+            // Of a laptop's two graphics chips Windows takes the weak one, unless a program has this library loaded.
+            NativeLibrary.TryLoad("nvapi64.dll", out _);
         }
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);

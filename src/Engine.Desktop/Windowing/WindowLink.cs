@@ -46,7 +46,8 @@ internal sealed unsafe class WindowLink : IDisposable
                 return true;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED
             or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
-            or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+            or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
+            or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                 _window.Measure();
                 return true;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !_window.IsOffscreen && !FillsDisplay:
