@@ -133,6 +133,7 @@ internal static class MapMissionScreen
         mouse.Icon(Icons.Mouse, 26, UiColors.Muted);
         mouse.Label("MAP_MOVE", TextStyle.Small);
         mouse.Label("MAP_ZOOM", TextStyle.Small);
+        hub.Hints.Add(new MouseHint { _hint = mouse });
 
         // The bar above and the hints below are views of their own size.
         var (above, below) = (

@@ -26,7 +26,8 @@ public sealed partial class Focus
             return;
         }
 
-        IsVisible &= input.Mouse.Delta == default && !input.Mouse.IsLocked;
+        var isWanted = IsVisible || (Selected is not null && input.LastDevice == InputDevice.Gamepad);
+        IsVisible = isWanted && input.Mouse.Delta == default && !input.Mouse.IsLocked;
         KeepInReach();
         var isTyping = Selected?.HandleTyping(input) == true;
         if (!isTyping && (input.WasPressed(Key.Escape) || input.WasPressed(GamepadButton.East)))

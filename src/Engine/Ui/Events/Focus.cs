@@ -32,7 +32,7 @@ public sealed partial class Focus
         }
     }
 
-    /// <summary>Whether the focus is shown: from a navigation key until the mouse is used again.</summary>
+    /// <summary>Whether the focus is shown: from a navigation key, or with a gamepad at once, until the mouse is used again.</summary>
     public bool IsVisible
     {
         get;
