@@ -114,6 +114,22 @@ public sealed class MatchScreensTests
     }
 
     [Fact]
+    public void Where_each_fights_all_the_names_fill_both_columns()
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", players: 4);
+        match.Players.ToList().ForEach(each => each.BeginLaunch());
+        var application = match.Host.Application;
+
+        match.Until(() =>
+            application.Scenes.FindAll<IntroScreenPresenter>() is [var intro]
+            && Cards(intro._leftColumn) == 2
+            && Cards(intro._rightColumn) == 2
+        );
+
+        static int Cards(Transform column) => column.SceneObject.GetAllInChildren<IntroScreenPlayerCard>().Count;
+    }
+
+    [Fact]
     public void A_newcomer_can_read_what_his_first_heist_is_about_until_he_stands_in_the_street()
     {
         using var match = TestMatch.Gather("TutorialMatch");

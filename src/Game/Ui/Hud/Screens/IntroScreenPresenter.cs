@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -92,13 +93,20 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
 
         var card = _container.Instantiate(_playerCardTemplate, _leftColumn.SceneObject);
         card.Initialize(player);
+        var isTurnOfLeft = _cards.Count % 2 == 0;
         _cards.Add(card);
 
         // The player may learn his own team only after the others have come.
         player
             .TeamOwnerModel.IsOnLocalPlayerTeam.Subscribe(isFriendly =>
             {
-                var isLeft = Mode is { PlayerVersusPlayer: true } ? isFriendly : ObjectIdIsEven(player);
+                var isLeft = Mode switch
+                {
+                    // All but one are rivals, and a column holds no seven.
+                    { MatchModeCategory: MatchModeCategory.DeathMatch } => isTurnOfLeft,
+                    { PlayerVersusPlayer: true } => isFriendly,
+                    _ => ObjectIdIsEven(player),
+                };
                 card.Transform.SetParentWithLocalIdentity(isLeft ? _leftColumn : _rightColumn);
             })
             .AddTo(card);
