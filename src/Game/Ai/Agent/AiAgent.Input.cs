@@ -214,7 +214,7 @@ public sealed partial class AiAgent
     /// <summary>Where a barrel on a spring gets to in this tick: it swings round, and trails a target that runs.</summary>
     private Vector3 ApplyAimDampening(Vector3 wanted, AiAgentStatus status)
     {
-        var isCalm = !IsOnHisGuard && !_aiShootingController.MeansToShoot;
+        var isCalm = TeamId.IsNPC && !IsOnHisGuard && !_aiShootingController.MeansToShoot;
         var spring = isCalm ? Math.Min(CalmSpringStrength, _aimDirectionSpringStrength) : _aimDirectionSpringStrength;
         var (barrel, seconds) = (status.BarrelForward, Runner.DeltaTime);
         var step = _aimDirectionVelocity * seconds + (wanted - barrel) * (0.5f * spring * seconds * seconds);
