@@ -30,24 +30,29 @@ internal static class TrustJob
 
         thief.TieUpAll(IsInStudy);
         thief.TakeCard("manager's card");
-        if (thief.Player.All<BonusLootItem>().Find(static item => IsInStudy(item.Transform.Position)) is { } necklace)
+        if (Necklace(thief) is { } near && IsInStudy(near.Transform.Position))
         {
-            var bell = thief.Player.All<Interactable>().Single(static thing => thing.Name.StartsWith("Bell("));
-            thief.Work(bell.Transform.Position, () => bell.SuccessfulInteractionCount > 0, 5, "cut the bell's wire");
-            thief.Pocket(necklace);
+            TakeNecklace(thief, near);
         }
 
         thief.Climb("manager's window");
-        if (thief.Asked == Files)
-        {
-            FetchFiles(thief);
-        }
 
         // The tellers walk about, and look down the corridor once the vault is open.
         thief.Showplace = IsInCorridor;
 
         // They lie in view of the whole hall.
         thief.Avoid("bars", "west side", "east side", "clerks door", "stair door");
+        if (thief.Asked == Files)
+        {
+            FetchFiles(thief);
+        }
+        else if (Necklace(thief) is { } upstairs)
+        {
+            ClimbToTheRoof(thief);
+            TakeNecklace(thief, upstairs);
+            thief.Climb("fire ladder back");
+        }
+
         var dayCard = AsksForDayCard(thief) ? thief.Player.All<ObjectiveItem>().Find(IsDayCard) : null;
         var isEast = dayCard?.Transform.Position.X > 0;
         if (isEast)
@@ -93,7 +98,13 @@ internal static class TrustJob
         thief.Wait(1);
         if (thief.Asked == "OBJECTIVE_TAKE_NECKLACE")
         {
-            thief.Pocket(thief.Player.All<BonusLootItem>().Find(static item => IsInStudy(item.Transform.Position))!);
+            var necklace = Necklace(thief)!;
+            if (necklace.Transform.Position.Y > 3)
+            {
+                ClimbToTheRoof(thief);
+            }
+
+            thief.Pocket(necklace);
         }
         else if (thief.Asked == Files)
         {
@@ -122,13 +133,40 @@ internal static class TrustJob
 
     private static bool IsDayCard(ObjectiveItem item) => item._objectiveItemType == ObjectiveItemType.Keycard;
 
-    /// <summary>From the long table upstairs, by the ladder behind the house.</summary>
-    private static void FetchFiles(Burglar thief)
+    private static BonusLootItem? Necklace(Burglar thief) =>
+        thief.Player.All<BonusLootItem>().Find(static item => item.Name.StartsWith("Necklace"));
+
+    private static void TakeNecklace(Burglar thief, BonusLootItem necklace)
+    {
+        thief.TieUpAll(place => Vector3.Distance(place, necklace.Transform.Position) < 5);
+        var bell = thief.Player.All<Interactable>().Single(static thing => thing.Name.StartsWith("Bell("));
+        thief.Work(bell.Transform.Position, () => bell.SuccessfulInteractionCount > 0, 5, "cut the bell's wire");
+        thief.Pocket(necklace);
+    }
+
+    private static void ClimbToTheRoof(Burglar thief)
     {
         thief.GoTo(-1, 39.2f, Street);
         thief.Climb("fire ladder");
+    }
+
+    /// <summary>If they are upstairs, by the ladder behind the house.</summary>
+    private static void FetchFiles(Burglar thief)
+    {
+        var isUpstairs = thief
+            .Player.All<LootItem>()
+            .Exists(static loot => loot.Name.StartsWith("FileBox") && loot.Transform.Position.Y > 3);
+        if (isUpstairs)
+        {
+            ClimbToTheRoof(thief);
+        }
+
         thief.FillBag("FileBox");
-        thief.Climb("fire ladder back");
+        if (isUpstairs)
+        {
+            thief.Climb("fire ladder back");
+        }
+
         thief.Deliver(Van);
     }
 

@@ -66,8 +66,10 @@ internal static class MatchConfigs
                     Description = "MODE_ORRERY_HOUSE",
                     Own = MarketrowStory.OrreryHouse,
                 },
-                "viewing",
-                "necklace wanted"
+                "necklace wanted",
+                "the necklace",
+                "her bodyguard",
+                "door ajar"
             )
         );
 
@@ -83,8 +85,10 @@ internal static class MatchConfigs
                     Description = "MODE_QUARTER_ARCHIVE",
                     Own = MarketrowStory.QuarterArchive,
                 },
-                "scaffold",
-                "files wanted"
+                "files wanted",
+                "the files",
+                "guard for the files",
+                "door ajar"
             )
         );
 
@@ -98,7 +102,7 @@ internal static class MatchConfigs
                     Own = GranitevaultStory.StampWorks,
                 },
                 "night shift",
-                "stamping"
+                "the press"
             )
         );
 
@@ -158,7 +162,7 @@ internal static class MatchConfigs
     /// <summary>A contract for a crew.</summary>
     /// <param name="queue">Whose terms it has.</param>
     /// <param name="house">Where it is.</param>
-    /// <param name="evening">The pieces of the plan that this contract is about; without one it is drawn. From Hard on one more is.</param>
+    /// <param name="evening">The pieces of the plan that this contract is about, and bags of which it has one; without any it is drawn. From Hard on one more is.</param>
     private static MatchConfigAsset Job(string queue, House house, params string[] evening) =>
         Config(
             queue,

@@ -94,7 +94,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_FILL_LORRY",
-            "Bring out the gold, or blast a shorter way|Sortez l’or, ou ouvrez un passage à l’explosif|Bringt das Gold hinaus oder sprengt euch den Weg|Sacad el oro, o volad un camino más corto|Tirem o ouro, ou explodam um caminho mais curto|Вынесите золото — или взорвите путь покороче|把黄金运出去，或炸开一条近路|金を運び出せ。爆薬で近道も開ける|금을 옮기세요. 폭약으로 지름길도 낼 수 있습니다"
+            "Bring out the gold|Sortez l’or|Bringt das Gold hinaus|Sacad el oro|Tirem o ouro|Вынесите золото|把黄金运出去|金を運び出せ|금을 밖으로 옮기세요"
         );
         Add(
             "OBJECTIVE_STAMP_GOLD",
@@ -196,11 +196,11 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_TAKE_NECKLACE",
-            "Take the necklace from the manager’s room|Prenez le collier dans le bureau du directeur|Holt das Collier aus dem Zimmer des Direktors|Coged el collar del despacho del director|Peguem o colar na sala do gerente|Заберите колье из кабинета управляющего|从经理室拿走项链|支配人室の首飾りを奪え|지배인실에서 목걸이를 챙기세요"
+            "Find the necklace and take it|Trouvez le collier et prenez-le|Findet das Collier und nehmt es|Encontrad el collar y lleváoslo|Achem o colar e peguem|Найдите колье и заберите его|找到并拿走项链|首飾りを見つけて奪え|목걸이를 찾아 챙기세요"
         );
         Add(
             "OBJECTIVE_BRING_FILES",
-            "Bring five boxes of files from upstairs to the van|Portez cinq cartons de l’étage à la camionnette|Bringt fünf Aktenkisten von oben zum Transporter|Llevad cinco cajas de archivos de arriba a la furgoneta|Levem cinco caixas de arquivos lá de cima até a van|Отнесите пять коробок с верхнего этажа в фургон|把楼上的五箱档案送到货车|上の階の書類箱を五つバンへ運べ|위층의 서류 상자 다섯 개를 밴으로 옮기세요"
+            "Bring five boxes of files to the van|Portez cinq cartons de dossiers à la camionnette|Bringt fünf Aktenkisten zum Transporter|Llevad cinco cajas de archivos a la furgoneta|Levem cinco caixas de arquivos até a van|Отнесите пять коробок с делами в фургон|把五箱档案送到货车|書類箱を五つバンへ運べ|서류 상자 다섯 개를 밴으로 옮기세요"
         );
         Add(
             "OBJECTIVE_FIND_STOCK",

@@ -358,6 +358,30 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdFlowers", "the sale", new(3.6f, 2, 6.6f), new(5.6f, 1.4f, 8.9f)),
         (Cornerhold.Draw, "CornerholdCableToHouse", "one cable", new(8.9f, -1.9f, 13), new(7.4f, -2.2f, 15.7f)),
         (Cornerhold.Draw, "CornerholdCableToGate", "one cable", new(19.4f, -1.9f, 24.8f), new(20.8f, -2.2f, 27.5f)),
+        (
+            Marketrow.Draw,
+            "MarketrowNecklaceInBoardroom",
+            "necklace in the boardroom",
+            new(-10.6f, 6, 25.4f),
+            new(-8.9f, 5, 23.4f)
+        ),
+        (
+            Marketrow.Draw,
+            "MarketrowNecklaceAtDirector",
+            "necklace in the director's room",
+            new(-1.4f, 5.9f, 22.6f),
+            new(0.7f, 5, 24.6f)
+        ),
+        (
+            Marketrow.Draw,
+            "MarketrowFilesInArchive",
+            "files in the archive",
+            new(13.7f, 2.1f, 26.4f),
+            new(15.4f, 0.6f, 24)
+        ),
+        (Marketrow.Draw, "MarketrowFilesInBay", "files in the bay", new(-13, 2.1f, 33.6f), new(-16, 0.6f, 36)),
+        (Marketrow.Draw, "MarketrowDoorAjar", "door ajar", new(5.4f, 2.1f, 26.6f), new(3.1f, 1, 24.8f)),
+        (Granitevault.Draw, "GranitevaultPress", "press in the east", new(29, 2, 11.2f), new(32.2f, 1, 15)),
         (Granitevault.Draw, "GranitevaultRock", "solid west", new(15.4f, -5.2f, 46.6f), new(10, -5.5f, 49.6f)),
         (Granitevault.Draw, "GranitevaultModel", "solid west", new(43.3f, 2.1f, 5.1f), new(42.9f, 1, 6.7f)),
         (Granitevault.Draw, "GranitevaultWagon", "loaded wagon", new(24.6f, 1.6f, 2.6f), new(28.9f, 2.2f, 7)),

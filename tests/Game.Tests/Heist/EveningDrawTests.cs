@@ -1,6 +1,9 @@
+using Content.Baking;
 using Content.Levels;
+using Content.Matches;
 using Microsoft.Extensions.Logging.Abstractions;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Heist;
@@ -9,8 +12,8 @@ namespace Game.Tests.Heist;
 public sealed class EveningDrawTests
 {
     [Theory]
-    [InlineData(nameof(Marketrow), "viewing")]
-    [InlineData(nameof(Marketrow), "scaffold")]
+    [InlineData(nameof(Marketrow), "necklace wanted", "her bodyguard", "door ajar")]
+    [InlineData(nameof(Marketrow), "files wanted", "guard for the files", "door ajar")]
     [InlineData(nameof(Cornerhold), "the sale")]
     [InlineData(nameof(Cornerhold), "early closing")]
     [InlineData(nameof(Cornerhold), "money wanted", "high water")]
@@ -44,23 +47,42 @@ public sealed class EveningDrawTests
             ];
     }
 
+    /// <summary>Alike are those that place the same things and people at the same spots.</summary>
     [Theory]
-    [InlineData(nameof(Cornerhold), "the sale")]
-    [InlineData(nameof(Cornerhold), "early closing")]
-    [InlineData(nameof(Cornerhold), "money wanted", "high water")]
-    public void From_normal_on_a_contract_has_many_evenings(string house, params string[] known)
+    [InlineData("TidewaterHeistMatch")]
+    [InlineData("StampWorksHeistMatch")]
+    [InlineData("MarketrowHeistMatch")]
+    [InlineData("OrreryHouseHeistMatch")]
+    [InlineData("QuarterArchiveHeistMatch")]
+    [InlineData("GiltStreetHeistMatch")]
+    [InlineData("LanternArcadeHeistMatch")]
+    [InlineData("ApronNineHeistMatch")]
+    public void From_normal_on_a_contract_has_at_least_six_kinds_of_evenings(string match)
     {
-        var plan = PlanReader.Read(house).On(known);
-        var (pieces, drawn) = (PlanSetPieces.Of(plan), plan.Pieces.Select(static piece => piece.Id).ToHashSet());
-
-        foreach (var difficulty in Enum.GetValues<Difficulty>().Where(static each => each >= Difficulty.Normal))
+        var config = ((Entry<MatchConfigAsset>)typeof(MatchConfigs).GetProperty(match)!.GetValue(null)!)
+            .Value
+            .MatchConfig;
+        var pieces = SetPieceConfigData.FromJson(config.SetPieceConfigJson.Text);
+        foreach (
+            var difficulty in Enum.GetValues<Difficulty>()
+                .Where(each => each is >= Difficulty.Normal and <= Difficulty.Vexholm)
+        )
+        {
             Enumerable
                 .Range(0, 60)
-                .Select(seed => new SetPieceDraw(pieces, seed, difficulty, NullLogger.Instance).Draw())
-                .Select(night => night.Select(static each => each.Piece.Name!).Where(drawn.Contains).Distinct().Order())
-                .DistinctBy(static names => string.Join(", ", names))
+                .Select(seed =>
+                    string.Join(
+                        ' ',
+                        new SetPieceDraw(pieces, seed, difficulty, NullLogger.Instance)
+                            .Draw()
+                            .Select(each => each.Placement.InstanceId)
+                            .Order()
+                    )
+                )
+                .Distinct()
                 .Count()
                 .ShouldBeGreaterThanOrEqualTo(6, $"{difficulty}");
+        }
     }
 
     [Fact]

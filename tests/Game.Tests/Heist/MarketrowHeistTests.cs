@@ -8,8 +8,6 @@ namespace Game.Tests.Heist;
 
 public sealed class MarketrowHeistTests
 {
-    private static readonly Vector3 BehindTheDesk = new(13.9f, 0.5f, 6.1f);
-
     [Theory]
     [InlineData(Difficulty.Easy, 300)]
     [InlineData(Difficulty.Vexholm, 2100)]
@@ -51,6 +49,18 @@ public sealed class MarketrowHeistTests
         match.SendEverybodyHome();
 
         match.UseFrom(match.Host, new(1.5f, 0.5f, 21.9f), new(1.62f, 1.95f, 22.46f), "First the day card", seconds: 0);
+
+        // As a drill does that is through.
+        match
+            .Host.All<Interactable>()
+            .Single(static reader =>
+                reader.SceneObject.Get<ObjectiveItemConsumer>()
+                    is { _requiredObjectiveItemType: ObjectiveItemType.KeycardVip }
+            )
+            .SceneObject.GetAllInChildren<GenericGameEventInvoker>()
+            .ForEach(static opened => opened.BuildAndPublish());
+        match.Pass(1);
+        match.Host.Game.Screen.ShownTexts.ShouldNotContain("First the day card");
     }
 
     [Theory]
@@ -62,12 +72,17 @@ public sealed class MarketrowHeistTests
         match.OpenContracts(match.Host);
         match.Launch();
         match.SendEverybodyHome();
+        var necklace = match
+            .Host.All<BonusLootItem>()
+            .Single(item => item.Name.StartsWith("Necklace"))
+            .Transform.Position;
+        var behind = necklace + new Vector3(0.28f, -0.8f, 1.2f);
         if (isCut)
         {
-            match.UseFrom(match.Host, BehindTheDesk, new(13.6f, 1.37f, 5.3f), "Cut the bell’s wire", 5);
+            match.UseFrom(match.Host, behind, necklace + new Vector3(-0.02f, 0.07f, 0.4f), "Cut the bell’s wire", 5);
         }
 
-        match.UseFrom(match.Host, BehindTheDesk, new(13.62f, 1.5f, 4.9f), "Pocket the jewels", 1.5f);
+        match.UseFrom(match.Host, behind, necklace + new Vector3(0, 0.2f, 0), "Pocket the jewels", 1.5f);
         match.Pass(1);
 
         match.Host.All<BonusLootItem>().ShouldNotContain(item => item.Name.StartsWith("Necklace"));

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Tests.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
@@ -40,5 +41,39 @@ public sealed class PassageTests
             .ShouldAllBe(window => window.DoorOpen);
         Vector3.Distance(guest.Position, end).ShouldBeLessThan(0.6f);
         Vector3.Distance(match.Host.Sees(guest).Transform.Position, end).ShouldBeLessThan(0.6f);
+    }
+
+    [Fact]
+    public void Two_who_ride_together_get_out_beside_each_other_though_they_hold_on()
+    {
+        using var match = TestMatch.Gather("TidewaterHeist", players: 2, new() { Difficulty = Difficulty.Easy });
+        foreach (var player in match.Players)
+        {
+            match.OpenContracts(player);
+        }
+
+        match.Launch();
+        match.SendEverybodyHome();
+        var lift = match.Host.Application.Scenes.FindAll<Passage>().Single(each => each.Name == "Passage ore lift");
+        foreach (var (player, aside) in match.Players.Zip([-0.4f, 0.4f]))
+        {
+            match.Put(player, lift.Transform.TransformPoint(new(aside, 0, 0)));
+            match.Pass(0.5f);
+            player.LookAt(lift.Transform.TransformPoint(new(0, 1.1f, 0.45f)));
+        }
+
+        foreach (var player in match.Players)
+        {
+            player.Application.Input.Feed.Press(Key.E);
+        }
+
+        match.Pass(5);
+
+        var (host, guest) = (match.Host, match.Player(2));
+        Vector3.Distance(host.Position, lift._exit.Position).ShouldBeLessThan(1);
+        Vector3.Distance(guest.Position, lift._exit.Position).ShouldBeLessThan(1);
+        Vector3.Distance(host.Position, guest.Position).ShouldBeGreaterThan(0.6f);
+        host.Game.Screen.ShownTexts.ShouldNotContain("Taking the lift…");
+        guest.Game.Screen.ShownTexts.ShouldNotContain("Taking the lift…");
     }
 }

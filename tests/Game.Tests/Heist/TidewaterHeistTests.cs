@@ -45,7 +45,7 @@ public sealed class TidewaterHeistTests
         player
             .Scope.Resolve<LevelObjectiveDirector>()
             .GetModel()
-            .CurrentLevelObjective.Value!.Description.Value.ShouldBe("OBJECTIVE_ENTER_NAVE");
+            .CurrentLevelObjective.Value!.Description.Value.ShouldBe("OBJECTIVE_FILL_LORRY");
 
         void Use(Vector3 point, string prompt, float seconds) =>
             match.UseFrom(player, new(point.X, 0.25f, 13.9f), point, prompt, seconds);
@@ -93,7 +93,12 @@ public sealed class TidewaterHeistTests
         match.Until(() => Door("blind wall north").IsWideOpen, seconds: 4);
         vitals.NormalizedArmor.ShouldBeLessThan(1, "he has not");
         receiver.LastDamageDealer?.SceneObject.ShouldBe(player.Hero);
-        player.All<GlobalHeistAlertness>().Single().Alerted.ShouldBeTrue();
+        match.Until(() => player.All<GlobalHeistAlertness>().Single().Alerted, seconds: 3);
+        match.Put(player, new(11.6f, -6.95f, 49.4f));
+        match.Pass(0.5f);
+        player.LookAt(new Vector3(10.1f, -5.7f, 49.4f));
+        match.Pass(0.5f);
+        player.Game.Screen.ShownTexts.ShouldNotContain("Thin enough for a charge");
 
         for (var load = 0; load < 4; load++)
         {

@@ -20,6 +20,9 @@ internal static class Charges
     private const float FuseSeconds = 5;
     private const float FlashSeconds = 0.12f;
 
+    /// <summary>From the blast to the alarm, whose banner would cover it.</summary>
+    private const float AwedSeconds = 2.5f;
+
     /// <summary>From the middle of a wall's charge down to the floor.</summary>
     private const float FloorBelow = 1.3f;
 
@@ -53,7 +56,7 @@ internal static class Charges
     /// <summary>
     /// Whoever has a charge blows the wall here, and steps back while it beeps: then the way is open, and the whole house knows.
     /// </summary>
-    public static void PutBlastSpot(this LevelWiring wiring, string name, Pose pose, Signal blown, Door wall)
+    public static SceneObject PutBlastSpot(this LevelWiring wiring, string name, Pose pose, Signal blown, Door wall)
     {
         var spot = wiring.Put(name, LevelBuilder.Movable("Holes", DrawHoles), pose);
         spot.Add(
@@ -95,18 +98,20 @@ internal static class Charges
         alarm.Add<NetworkObject>();
         alarm.Add(new AlertMessage { _alertMessage = "ALERT_BLAST" });
         alarm.Add<SoundAlarmOnTrigger>();
+        alarm.Add<TriggerBehaviour>();
+        spot.AlsoOnInteraction(alarm.Add(new TriggerOnInteraction { _triggerDelay = FuseSeconds + AwedSeconds }));
         wiring
             .When(blown)
             .Hide(spot)
             .Show(blast)
             .Open(wall)
-            .Fire(alarm.Add<TriggerBehaviour>())
             .Do(
                 new SwitchInTurnOnNetworkValueChanged
                 {
                     _steps = [new() { Shown = flash }, new() { Seconds = FlashSeconds, Hidden = flash }],
                 }
             );
+        return spot;
     }
 
     /// <summary>The charge at the wall, whose eye blinks with its beeps, and faster before the end.</summary>

@@ -37,18 +37,25 @@ internal sealed class ObjectiveChain(string level, params Objective[] objectives
             ),
         ];
 
-    /// <summary>For a contract, which wants another amount of one of them.</summary>
+    /// <summary>For a contract.</summary>
+    /// <param name="worth">What it wants to see delivered.</param>
     /// <param name="own">What it asks for in place of the steps of the same names.</param>
-    public List<LevelConfig.LevelObjectiveConfig> Asking(string name, int amount, Objective[] own)
+    public List<LevelConfig.LevelObjectiveConfig> Asking(int worth, Objective[] own)
     {
-        var (configs, index) = (Configs, IndexOf(name));
+        var configs = Configs;
         foreach (var step in own)
         {
             configs[IndexOf(step.Name)] = configs[IndexOf(step.Name)] with { Config = step.Config };
         }
 
-        configs[index] = configs[index] with { Config = configs[index].Config with { AmountToComplete = amount } };
-        return configs;
+        return configs.ConvertAll(each =>
+            each.Config.Unit == LevelObjective.Unit.Dollars
+                ? each with
+                {
+                    Config = each.Config with { AmountToComplete = worth },
+                }
+                : each
+        );
     }
 
     /// <summary>How many are complete while it is the current one, which is what markers go by.</summary>

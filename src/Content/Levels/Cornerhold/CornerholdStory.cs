@@ -150,7 +150,7 @@ internal static class CornerholdStory
     /// <param name="thousands">What the contract wants to see delivered.</param>
     /// <param name="own">Its own steps.</param>
     public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
-        Objectives.Asking("FillBoat", 1000 * thousands, own);
+        Objectives.Asking(1000 * thousands, own);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {

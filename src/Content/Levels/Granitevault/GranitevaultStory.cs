@@ -36,7 +36,12 @@ internal static class GranitevaultStory
     public static readonly Objective[] StampWorks =
     [
         new("Masks", "OBJECTIVE_STAMP_GOLD", Icons.Mask, BarsStamped) { Briefing = "StampStart", Praise = "StampDone" },
-        Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "StampGold"),
+        Objective.Fill("EnterNave", "OBJECTIVE_FILL_LORRY", Icons.Van, "StampGold"),
+        // The same sum once more, which is met by then: nobody is sent down while there is gold upstairs.
+        Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "") with
+        {
+            Praise = "",
+        },
     ];
 
     /// <summary>So many objectives are complete while gold is wanted.</summary>
@@ -62,7 +67,7 @@ internal static class GranitevaultStory
     /// <param name="thousands">What the contract wants to see delivered.</param>
     /// <param name="own">Its own steps.</param>
     public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
-        Objectives.Asking("FillLorry", 1000 * thousands, own);
+        Objectives.Asking(1000 * thousands, own);
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
@@ -72,7 +77,10 @@ internal static class GranitevaultStory
             var (pump, pose) in (List<(string, Pose)>)
                 [("west pump", Lying(6.4f, 1.1f, 11.6f, 180)), ("east pump", Lying(54, 1.1f, 3.4f, 180))]
         )
-            wiring.PutValve(pump, pose, seconds: 60, PumpRan).AddObjectiveMarker(HudMarkers.Objective, 0.6f, pumping);
+            wiring
+                .PutValve(pump, pose, seconds: 60, PumpRan)
+                .Find("Idle lamp")!
+                .AddObjectiveMarker(HudMarkers.Objective, 0.6f, pumping);
         wiring.PutComputer(
             "camera controls",
             Lying(44.9f, 1.05f, 3.4f, 180),
@@ -87,6 +95,7 @@ internal static class GranitevaultStory
         );
         HaveLiftsRun(wiring);
         wiring.AtZone("in the nave").PublishesOnEntering(NaveEntered);
+        Signal[] blasts = [WestBlown, NorthBlown, EastBlown];
         foreach (
             var (wall, pose, blast) in (List<(string, Pose, Signal)>)
                 [
@@ -96,7 +105,9 @@ internal static class GranitevaultStory
                 ]
         )
         {
-            wiring.PutBlastSpot($"{wall} charge", pose, blast, doors[wall]);
+            var spot = wiring.PutBlastSpot($"{wall} charge", pose, blast, doors[wall]);
+            foreach (var other in blasts.Where(other => other != blast))
+                spot.ReachedUntil(other);
             wiring.When(blast).Do(new SpeakOnNetworkValueChanged { _clip = "GranitevaultBlast" });
         }
 

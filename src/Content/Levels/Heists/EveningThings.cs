@@ -8,6 +8,7 @@ using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Heist;
 
 namespace Content.Levels;
 
@@ -159,6 +160,15 @@ internal static class EveningThings
             return trestle.Add<NetworkObject>();
         });
 
+    /// <summary>For whoever smokes outside, and wants to get in again: the nearest door stands open.</summary>
+    public static Entry<NetworkObject> SandBucket { get; } =
+        new(() =>
+        {
+            var bucket = LevelBuilder.Movable(nameof(SandBucket), DrawSandBucket);
+            bucket.Add<DoorStop>();
+            return bucket.Add<NetworkObject>();
+        });
+
     public static Dictionary<string, Entry<NetworkObject>> ByWord =>
         new()
         {
@@ -176,6 +186,7 @@ internal static class EveningThings
             ["brought"] = Brought,
             ["brought first"] = BroughtFirst,
             ["brazier"] = Brazier,
+            ["sand bucket"] = SandBucket,
             ["painters' trestle"] = PaintersTrestle,
         };
 
@@ -213,6 +224,21 @@ internal static class EveningThings
         thing.Use(Palette.Rubber).Text("WET", 0.09f, typeface: Typeface.Sans);
         using var floor = thing.At(0.5f, 0.004f, -0.2f);
         thing.Use(Palette.Plain(0x5A6468, 0.06f)).Cylinder(default, new(0, 0.002f, 0), 0.6f, 20);
+    }
+
+    private static void DrawSandBucket(LevelBuilder thing)
+    {
+        thing
+            .Use(Palette.Plain(0x8A3A2C, 0.45f))
+            .Lathe(Outlines.Of(0, 0.01f, 0.12f, 0.01f, 0.17f, 0.3f, 0.16f, 0.3f, 0.14f, 0.22f, 0, 0.22f), 16);
+        thing.Use(Palette.Plain(0xC8B088, 0.95f)).Cylinder(new(0, 0.21f, 0), new(0, 0.25f, 0), 0.145f, 14, 0.015f);
+        foreach (
+            var (x, z, lean) in (List<(float, float, float)>)
+                [(0.05f, 0.02f, 0.02f), (-0.04f, 0.06f, -0.015f), (-0.02f, -0.07f, 0.01f)]
+        )
+            thing.Use(Palette.Paper).Tube([new(x, 0.24f, z), new(x + lean, 0.29f, z)], 0.006f, 5);
+        using var word = thing.At(0, 0.13f, -0.15f, pitch: -10);
+        thing.Use(Palette.Paper).Text("SAND", 0.06f, typeface: Typeface.Sans);
     }
 
     private static void DrawTrestle(LevelBuilder thing)

@@ -163,13 +163,7 @@ internal static class OfficeWalls
                 {
                     using var frame = level.At(x, 1.7f + 0.04f * (i % 2), 0, roll: fit.Random.Range(-2f, 2f));
                     level.Use(Palette.Plain(0xC8BCA4)).Picture(new(0, 0, -0.01f), new(0.3f, 0.38f));
-                    level.Use(Palette.Plain(0x6A5C4C)).Picture(new(0, 0.01f, -0.013f), new(0.2f, 0.26f));
-                    level
-                        .Use(Palette.Plain(0xB49C80))
-                        .Ellipsoid(new(0, 0.045f, -0.015f), new(0.045f, 0.058f, 0.003f), 12);
-                    level
-                        .Use(Palette.Plain(0x2C2A2C))
-                        .Ellipsoid(new(0, -0.062f, -0.013f), new(0.095f, 0.06f, 0.003f), 12);
+                    level.Sitter(new(0, 0.01f, -0.013f), new(0.2f, 0.26f), fit.Random.Range(0, 8));
                     level.Use(Palette.Iron).Frame(new(-0.15f, -0.19f, 0.3f, 0.38f), 0.035f);
                 }
             }

@@ -113,6 +113,14 @@ internal static class Ornaments
             mesh.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), 0.11f);
         }
 
+        /// <summary>One of eight heads in sepia, without a frame.</summary>
+        public void Sitter(Vector3 center, Vector2 size, int which)
+        {
+            var middle = new Vector2(which % 2, which / 2 % 2) / 2 + new Vector2(0.25f, 0.2f);
+            var shown = size / size.Y * 0.32f * (which < 4 ? new Vector2(1, 1) : new Vector2(-1, 1));
+            mesh.Use(Palette.Portraits.Tinted(0xD8BC94)).Picture(center, size, middle - shown / 2, middle + shown / 2);
+        }
+
         /// <summary>A lit dial that shows eight minutes to midnight.</summary>
         public void Clock(float radius)
         {

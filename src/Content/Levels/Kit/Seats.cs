@@ -38,7 +38,8 @@ internal static class Seats
             level.Solid(new(-half - 0.18f, 0, -0.42f), new(half + 0.18f, 0.8f, 0.45f), Surface.Carpet);
         }
 
-        public void SwivelChair(Paint cover)
+        /// <param name="isTaken">Whoever sits there would be stuck in a solid.</param>
+        public void SwivelChair(Paint cover, bool isTaken = false)
         {
             level.Use(Palette.Chrome).Cylinder(new(0, 0.1f, 0), new(0, 0.44f, 0), 0.025f, 6);
             foreach (var leg in level.Around(5))
@@ -78,7 +79,8 @@ internal static class Seats
                         0.022f,
                         5
                     );
-            level.Solid(new(-0.27f, 0, -0.25f), new(0.27f, 1, 0.3f), Surface.Carpet);
+            if (!isTaken)
+                level.Solid(new(-0.27f, 0, -0.25f), new(0.27f, 1, 0.3f), Surface.Carpet);
         }
     }
 }

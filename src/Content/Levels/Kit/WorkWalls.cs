@@ -207,7 +207,7 @@ internal static class WorkWalls
                     if (fit.Random.Value() < 0.25f)
                         continue;
 
-                    using var helmet = level.At(x, 1.62f, -0.15f, pitch: -70);
+                    using var helmet = level.At(x, 1.7f, -0.15f, pitch: -70);
                     level
                         .Use(Palette.Plain(fit.Random.Pick([0xC8C0A8u, 0x54687Au, 0x9A8858u]), 0.4f))
                         .Lathe(Outlines.Of(0.17f, 0, 0.13f, 0.02f, 0.12f, 0.08f, 0.07f, 0.14f, 0, 0.155f), 12);

@@ -109,7 +109,7 @@ internal static class LockgateBargeHouse
         level.Use(Palette.Glow(0x6A80B8, 1)).Picture(new(0, 0.55f, -0.01f), area.Size);
         using (level.At(0, 0, -0.03f))
             level.Use(Palette.Iron).GlazingBars(area, 5, 2);
-        level.Frame(area, 0.1f);
+        level.Use(Palette.Iron).Frame(area, 0.1f);
         level.Light(new(0, 0.55f, -0.8f), 0x8CA8F0, 4, range: 9, radius: 0.6f);
     }
 

@@ -105,7 +105,7 @@ internal static class MarketrowPassages
                 level.Use(Palette.Glow(0xE8A860, 0.9f)).Picture(new(x, 2.48f, -0.006f), new(1.44f, 0.3f));
                 using (level.At(0, 0, -0.008f))
                     level.Use(Palette.Walnut).GlazingBars(pane, 4, 1, 0.03f);
-                level.Frame(pane, 0.07f);
+                level.Use(Palette.Walnut).Frame(pane, 0.07f);
                 level.Light(
                     new(x, 2.45f, -0.3f),
                     0xFFD294,

@@ -124,8 +124,8 @@ internal static class MarketrowStaff
 
     private static void CameraRoom(LevelBuilder level, PlanRoom room)
     {
-        using (level.In(room, -15, 13.6f, yaw: 185))
-            level.SwivelChair(Palette.Cloth);
+        using (level.In(room, -15, 13.4f))
+            level.SwivelChair(Palette.Cloth, isTaken: true);
         using (level.OnWall(room, Side.North, -13, 1.8f))
             level.Notice(1, Palette.Plain(0x1C2430), Palette.Plain(0xB8C8D8), "OPENS WITH PATIENCE", "FIVE LETTERS");
         using (level.Under(room, -13.4f, 15.4f))

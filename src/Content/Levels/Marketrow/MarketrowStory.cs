@@ -80,7 +80,7 @@ internal static class MarketrowStory
     /// <param name="thousands">What the contract wants to see delivered.</param>
     /// <param name="own">Its own steps.</param>
     public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
-        Objectives.Asking("FillVan", 1000 * thousands, own);
+        Objectives.Asking(1000 * thousands, own);
 
     private static Objective OpenVault(string step) =>
         new(step, "OBJECTIVE_OPEN_VAULT", Icons.Safe, VaultOpened)

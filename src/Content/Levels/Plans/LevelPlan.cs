@@ -36,8 +36,8 @@ internal sealed record LevelPlan(string Name, string Title)
     public PlanSpawns SpawnGroup(string id) => Named(Spawns, id, each => each.Id);
 
     /// <summary>
-    /// A night whose evening is known: these pieces are always there. What the plan draws beyond one is drawn still, of
-    /// what goes with them.
+    /// A night whose evening is known: these pieces are always there, and one of each of these bags. What the plan draws
+    /// beyond one evening is drawn still, of what goes with them.
     /// </summary>
     public LevelPlan On(string[] evening)
     {
@@ -64,7 +64,8 @@ internal sealed record LevelPlan(string Name, string Title)
                                     PickAt = bag.PickAt.ToDictionary(at => at.Key, at => at.Value - 1),
                                     Empty = 0,
                                 }
-                                : bag,
+                            : evening.Contains(bag.Id) ? bag with { Pick = 1 }
+                            : bag,
                             Lots: left.Except(known).Where(piece => bag.Weights.ContainsKey(piece.Id))
                         )
                     )

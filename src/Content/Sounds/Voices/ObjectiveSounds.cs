@@ -38,10 +38,10 @@ internal static class ObjectiveSounds
                     MarketrowStart: Walk. You are customers. Nobody robs a bank walking.
                     MarketrowVault: Look at it. Sixty years they polished that door, so that people would.
                     MarketrowCage: The gold has a cage of its own. That lock is the newest thing in the house.
-                    OrreryStart: A lady has left her necklace with the manager. She will not see it again.
+                    OrreryStart: A lady shows her necklace here tonight. She will not see it again.
                     OrreryNecklace: The necklace is for her sister. The bell on its wire is for you.
                     ArchiveStart: Paper, tonight. Some people pay more for it than for gold.
-                    ArchiveFiles: Five boxes, from the long table upstairs. Do not read them.
+                    ArchiveFiles: Five boxes, packed and waiting. Do not read them.
                     CornerholdStart: Lot nineteen. Do not bid.
                     CornerholdMasks: The next bid is ours. Dress for it.
                     CornerholdTiara: The glass opens by computer, by drill, or in the dark.
