@@ -33,7 +33,7 @@ internal static class Palette
     public static Paint Water => Of(Stock.Water, 0x16262A, 0.1f);
 
     /// <summary>Water too thin to hide what it lies on.</summary>
-    public static Paint WetFilm => Of(Stock.Film, 0, 0.04f) with { Tint = Color.Hex(0x24444E, 0.78f) };
+    public static Paint WetFilm => Of(Stock.Film, 0, 0.04f) with { Tint = Color.Hex(0x070A0B, 0.62f) };
 
     public static Paint Walnut => Of(Stock.Wood, 0x7C5238, 0.38f);
     public static Paint Oak => Of(Stock.Wood, 0xB88E60, 0.6f);
@@ -64,6 +64,7 @@ internal static class Palette
     public static Paint Banknotes => Of(Stock.Banknotes, 0xFFFFFF);
     public static Paint Paintings => Of(Stock.Paintings, 0xFFFFFF);
     public static Paint Portraits => Of(Stock.Portraits, 0xFFFFFF);
+    public static Paint Photographs => Of(Stock.Photographs, 0xFFFFFF, 0.5f);
     public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 2.2f);
 
     /// <summary>Any colour without a pattern; all of these, and all metals, are one draw call.</summary>

@@ -36,6 +36,7 @@ internal static class Stock
     public static Entry<Material> Water { get; } = Painted(Stones.Ripples, 256, 5, mirrors: true);
     public static Entry<Material> Film { get; } =
         Painted(Stones.Ripples, 256, 2.2f, mirrors: true, shader: Shaders.Glass);
+    public static Entry<Material> Bullion { get; } = Painted(Stones.Bullion, 512, 1.2f);
     public static Entry<Material> Wood { get; } = Painted(Furnishings.Wood, 256, 1.1f);
     public static Entry<Material> Parquet { get; } = Painted(Furnishings.Parquet, 512, 2, mirrors: true);
     public static Entry<Material> Boards { get; } = Painted(Furnishings.Boards, 512, 2.4f);
@@ -48,6 +49,7 @@ internal static class Stock
     public static Entry<Material> Banknotes { get; } = Painted(Pictures.Banknotes, 256);
     public static Entry<Material> Paintings { get; } = Painted(Oils.Views, 512);
     public static Entry<Material> Portraits { get; } = Painted(Oils.Portraits, 512);
+    public static Entry<Material> Photographs { get; } = Painted(Oils.Photographs, 512);
     public static Entry<Material> LitWindows { get; } = Painted(Pictures.LitWindows, 256, shines: true);
     public static Entry<Material> Tower { get; } = Painted(Pictures.Tower, 256, 54, shines: true);
     public static Entry<Material> Screen { get; } = Painted(Pictures.Screen, 128, shines: true);

@@ -15,11 +15,12 @@ internal static class GranitevaultStone
     /// <summary>Between two holes of a row.</summary>
     private const float DrillSpacing = 0.21f;
 
-    private static readonly Paint Bullion = Palette.GlazedTiles with
-    {
-        Tint = Palette.Gold.Tint,
-        Finish = new(0.35f, 0.5f, glow: 0.09f / Stock.FullGlow),
-    };
+    /// <summary>Quite metallic gold goes brown in a dark room.</summary>
+    private static readonly Paint Bullion = new(
+        Stock.Bullion.Value,
+        Palette.Gold.Tint,
+        new(0.3f, 0.7f, glow: 0.06f / Stock.FullGlow)
+    );
 
     /// <summary>Split off the rock and brought here on two timbers, with its number; snow lies on those outside.</summary>
     public static void Block(LevelBuilder level, Fit fit, bool isSnowed)

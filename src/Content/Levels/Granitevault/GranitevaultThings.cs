@@ -185,6 +185,11 @@ internal static class GranitevaultThings
                 .Use(film with { Tint = Color.Hex(0xB8D4DC, 0.42f) })
                 .Sheet(3, 9, (across, along) => Fall(along, across), twoSided: true);
             thing.Use(Palette.Plain(0xC8DCE0, 0.3f)).Ellipsoid(Fall(1, 0.5f), new(0.09f, 0.022f, 0.07f), 8);
+            using var ripples = thing.At(Fall(1, 0.5f) with { Y = 0.008f }, pitch: 90);
+            foreach (var (i, radius) in Paths.Spread(0.12f, 0.46f, 4).Index())
+                thing
+                    .Use(film with { Tint = Color.Hex(0x9CB4BC, 0.3f - 0.06f * i) })
+                    .Flat(Outlines.Circle(radius, 24), 0, Outlines.Circle(radius - 0.012f, 24));
         }
 
         thing.Puddle(new(0.05f, 0, -1.1f), new(1.75f, 1.15f), seed: 5);

@@ -118,7 +118,7 @@ internal static class Ornaments
         {
             var middle = new Vector2(which % 2, which / 2 % 2) / 2 + new Vector2(0.25f, 0.2f);
             var shown = size / size.Y * 0.32f * (which < 4 ? new Vector2(1, 1) : new Vector2(-1, 1));
-            mesh.Use(Palette.Portraits.Tinted(0xD8BC94)).Picture(center, size, middle - shown / 2, middle + shown / 2);
+            mesh.Use(Palette.Photographs).Picture(center, size, middle - shown / 2, middle + shown / 2);
         }
 
         /// <summary>A lit dial that shows eight minutes to midnight.</summary>

@@ -38,6 +38,14 @@ internal static class Oils
         return Varnished(at, Sitter(p, which));
     }
 
+    /// <summary>The same people, as they let a photographer take them.</summary>
+    public static Texel Photographs(Vector2 at)
+    {
+        var (which, p) = Frame(at);
+        var grey = Vector3.Dot(Sitter(p, which), new(0.3f, 0.59f, 0.11f));
+        return new(Vector3.Lerp(Rgb(0x2A1C12), Rgb(0xE8D4B0), MathF.Sqrt(grey)));
+    }
+
     private static (int Which, Vector2 Within) Frame(Vector2 at)
     {
         var (x, y) = (Math.Min((int)(at.X * 2), 1), Math.Min((int)(at.Y * 2), 1));

@@ -88,6 +88,19 @@ internal static class Stones
         return new Texel(float.Lerp(0.5f, 0.86f + 0.12f * tile.Chance, face), relief, float.Lerp(1, 0.3f, face));
     }
 
+    /// <summary>Bars laid like bricks: each catches the light in its own way, and no light gets between them.</summary>
+    public static Texel Bullion(Vector2 at)
+    {
+        var bar = Bond.At(at, 4, 14, 0.5f);
+        var face = Ramp(0.0012f, 0.005f, bar.FromJoint);
+        var grey = 0.62f + 0.3f * bar.Chance + 0.08f * bar.Within.Y;
+        return new Texel(
+            float.Lerp(0.06f, grey, face),
+            0.012f * Ramp(0, 0.014f, bar.FromJoint),
+            float.Lerp(1, 0.5f + 0.5f * bar.Chance, face)
+        );
+    }
+
     public static Texel FloorPlates(Vector2 at)
     {
         var plate = Bond.At(at, 4, 4);
