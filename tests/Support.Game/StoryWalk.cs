@@ -231,11 +231,15 @@ public sealed class StoryWalk
             IsBeside(thing, marker)
             && (
                 _match.Players.Any(player => Answers(thing, player, isAskedOnly: true))
-                || thing.SceneObject.Get<HackableComputer>() is { TotalHackTimeAfterModifiers: > 0, IsFinished: false }
+                || IsAtWork(thing.SceneObject.Get<HackableComputer>())
             )
         )
         || All<LootItemConsumer>().Exists(zone => Contains(zone.SceneObject, marker))
         || All<TriggerOnTriggerEnter>().Exists(volume => IsWaiting(volume) && Contains(volume.SceneObject, marker));
+
+    /// <summary>Until it opens what it is for, which is when its last sound has died away.</summary>
+    private static bool IsAtWork(HackableComputer? machine) =>
+        machine is { TotalHackTimeAfterModifiers: > 0 } && -machine.HackTimeRemaining < machine._endSeconds + 0.1f;
 
     private static bool IsBeside(Interactable thing, Vector3 marker) =>
         Vector3.Distance(thing.LookSpotForAI, marker) < MarkersReach;

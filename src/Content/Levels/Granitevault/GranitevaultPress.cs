@@ -60,7 +60,7 @@ internal static class GranitevaultPress
                 .Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [press.Find("Reach")!.Require<Hitbox>()] })
                 .Show(press.AddChild(Screw()))
                 .Hide(working);
-            press.Find("Idle lamp")!.AddObjectiveMarker(HudMarkers.Objective, 2.5f, 0);
+            press.AddObjectiveMarker(HudMarkers.Objective, 2.5f, 0);
             return press.Require<NetworkObject>();
         });
 

@@ -92,11 +92,11 @@ internal static class Stones
     public static Texel Bullion(Vector2 at)
     {
         var bar = Bond.At(at, 4, 14, 0.5f);
-        var face = Ramp(0.0012f, 0.005f, bar.FromJoint);
-        var grey = 0.62f + 0.3f * bar.Chance + 0.08f * bar.Within.Y;
+        var face = Ramp(0.0008f, 0.003f, bar.FromJoint);
+        var sheen = Ramp(0.85f, 0.1f, bar.Within.Y + 0.5f * (bar.Chance - 0.5f));
         return new Texel(
-            float.Lerp(0.06f, grey, face),
-            0.012f * Ramp(0, 0.014f, bar.FromJoint),
+            Vector3.Lerp(Rgb(0x1A0C02), Vector3.Lerp(Rgb(0xB87830), Rgb(0xFFFFFF), sheen), face),
+            0.01f * Ramp(0, 0.014f, bar.FromJoint),
             float.Lerp(1, 0.5f + 0.5f * bar.Chance, face)
         );
     }
