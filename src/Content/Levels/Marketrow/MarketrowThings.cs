@@ -51,6 +51,7 @@ internal static class MarketrowThings
         new(() =>
         {
             var bell = LevelBuilder.Movable(nameof(Bell), DrawBell);
+            bell.Add<UsableUntilAlarm>();
             bell.Add(
                 new DummyInteractionVerifier
                 {

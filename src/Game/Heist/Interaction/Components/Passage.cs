@@ -9,11 +9,8 @@ using RadazUvodarIderezi.Scripts.Core;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Takes whoever uses it over a way that cannot be walked.</summary>
-public sealed class Passage : Component, IInteractionFinishedHandler, IVerifyInteractionVisibility
+public sealed class Passage : Component, IInteractionFinishedHandler
 {
-    /// <summary>Farther than anybody's hands are from it.</summary>
-    private const float Away = 4;
-
     /// <summary>As high as the knees and the head, so that the floor is not in the way.</summary>
     private const float BodyMiddle = 1.1f;
 
@@ -34,10 +31,6 @@ public sealed class Passage : Component, IInteractionFinishedHandler, IVerifyInt
     [Serialized]
     internal Transform _exit = null!;
 
-    /// <summary>Whoever has arrived may still hold the button, but not for another ride.</summary>
-    public bool VerifyInteractionVisible(Interactor interactor) =>
-        Vector3.Distance(ControllerOf(interactor).FixedData.Position, Transform.Position) < Away;
-
     public void OnInteractionFinish(Interactor? interactor)
     {
         if (interactor is null)
@@ -51,13 +44,10 @@ public sealed class Passage : Component, IInteractionFinishedHandler, IVerifyInt
             return;
         }
 
-        var controller = ControllerOf(interactor);
+        var controller = interactor.SceneObject.Require<NetworkCharacter>().Controller;
         controller.SetPosition(Places.Select(_exit.TransformPoint).FirstOrDefault(IsFree, _exit.Position));
         controller.SetLookRotation(0, _exit.Rotation.EulerAngles.Y);
     }
-
-    private static CharacterController ControllerOf(Interactor interactor) =>
-        interactor.SceneObject.Require<NetworkCharacter>().Controller;
 
     private bool IsFree(Vector3 place) =>
         !Application.Physics.Check(Shape.Box(place + new Vector3(0, BodyMiddle, 0), BodySize, _exit.Rotation), Solid);
