@@ -105,7 +105,7 @@ internal sealed class LoadingTexts : TextTable
             "Covering our tracks…|On efface les traces…|Spuren werden verwischt…|Borrando las huellas…|Apagando os rastros…|Заметаем следы…|正在清除痕迹…|痕跡を消去中…|흔적을 지우는 중…"
         );
         Steps(
-            ["AWAIT_SCENE_READY", "SPAWN_SET_PIECES", "INIT_WAYPOINTS", "REBUILD_NAV_MESH"],
+            ["AWAIT_SCENE_READY", "SPAWN_SET_PIECES", "INIT_WAYPOINTS", "REBUILD_NAV_MESH", "PREPARE_PICTURE"],
             "Driving to the job…|En route pour le coup…|Unterwegs zum Coup…|De camino al golpe…|A caminho do golpe…|Едем на дело…|正在赶往现场…|現場へ移動中…|현장으로 이동 중…"
         );
         Steps(

@@ -29,26 +29,30 @@ internal static class GlExtensions
         public uint BuildProgram(string name, string vertex, string fragment)
         {
             var program = gl.CreateProgram();
-            foreach (var (kind, source) in new[] { (GLEnum.VertexShader, vertex), (GLEnum.FragmentShader, fragment) })
+            var shaders = new[] { Compile(GLEnum.VertexShader, vertex), Compile(GLEnum.FragmentShader, fragment) };
+            gl.LinkProgram(program);
+
+            // Not before now: a driver that compiles both at once would be made to wait for each.
+            if (gl.GetProgram(program, GLEnum.LinkStatus) == 0)
+            {
+                var complaints = string.Join(
+                    '\n',
+                    [.. shaders.Select(shader => gl.GetShaderInfoLog(shader)), gl.GetProgramInfoLog(program)]
+                );
+                throw new InvalidOperationException($"The driver refuses {name}: {complaints}");
+            }
+
+            Array.ForEach(shaders, shader => gl.DeleteShader(shader));
+            return program;
+
+            uint Compile(GLEnum kind, string source)
             {
                 var shader = gl.CreateShader(kind);
                 gl.ShaderSource(shader, source);
                 gl.CompileShader(shader);
-                if (gl.GetShader(shader, GLEnum.CompileStatus) == 0)
-                {
-                    throw new InvalidOperationException(
-                        $"The driver cannot compile {name}: {gl.GetShaderInfoLog(shader)}"
-                    );
-                }
-
                 gl.AttachShader(program, shader);
-                gl.DeleteShader(shader);
+                return shader;
             }
-
-            gl.LinkProgram(program);
-            return gl.GetProgram(program, GLEnum.LinkStatus) != 0
-                ? program
-                : throw new InvalidOperationException($"The driver refuses {name}: {gl.GetProgramInfoLog(program)}");
         }
     }
 }

@@ -14,16 +14,26 @@ internal sealed class Intake(GpuAssets assets, RenderStatistics statistics)
     private TimeSpan _spent;
     private long _lastTurn;
     private int _known;
+    private bool _isPutOff;
 
     public bool IsLimited { get; private set; }
 
     /// <summary>Whether the picture lacks something.</summary>
-    public bool IsOver => IsLimited && _spent > Budget;
+    public bool IsOver => IsLimited && (_isPutOff || _spent > Budget);
 
     private int Known => assets.Count + statistics.ShaderVariants;
 
     public void Begin(bool isLimited) =>
-        (IsLimited, _spent, _lastTurn, _known) = (isLimited, default, Stopwatch.GetTimestamp(), Known);
+        (IsLimited, _isPutOff, _spent, _lastTurn, _known) = (
+            isLimited,
+            false,
+            default,
+            Stopwatch.GetTimestamp(),
+            Known
+        );
+
+    /// <summary>Has a picture that nobody sees yet wait for another frame, for the sake of those that will follow it.</summary>
+    public void PutOff() => _isPutOff = true;
 
     /// <summary>Asked before each draw call. The time of the last one counts if it has brought anything new.</summary>
     public bool HasTime()

@@ -85,9 +85,9 @@ internal sealed unsafe class PartStore(GL gl) : IDisposable
         (Layout, _vertexBuffer, _indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(Layout);
         gl.BindBuffer(GLEnum.ElementArrayBuffer, _indexBuffer);
-        gl.BufferData(GLEnum.ElementArrayBuffer, MostIndices * sizeof(int), null, GLEnum.StaticDraw);
+        gl.BufferData(GLEnum.ElementArrayBuffer, MostIndices * sizeof(int), null, GLEnum.DynamicDraw);
         gl.BindBuffer(GLEnum.ArrayBuffer, _vertexBuffer);
-        gl.BufferData(GLEnum.ArrayBuffer, (nuint)(MostVertices * sizeof(Vertex)), null, GLEnum.StaticDraw);
+        gl.BufferData(GLEnum.ArrayBuffer, (nuint)(MostVertices * sizeof(Vertex)), null, GLEnum.DynamicDraw);
         var offset = 0;
         Point(VertexInput.Position, 3, GLEnum.Float, sizeof(Vector3));
         Point(VertexInput.Normal, 3, GLEnum.Float, sizeof(Vector3));

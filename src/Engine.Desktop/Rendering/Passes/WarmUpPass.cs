@@ -59,6 +59,10 @@ internal sealed class WarmUpPass(Gpu gpu, SurfacePainter painter, View view, Ren
         }
 
         gpu.Gl.Disable(GLEnum.ScissorTest);
+        if (IsOutOfTime)
+        {
+            gpu.Intake.PutOff();
+        }
     }
 
     /// <summary>Stand-ins for flashes, smoke and bullet holes, which are in no scene until they are needed.</summary>

@@ -4,6 +4,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
 using Engine.Reactive;
+using Engine.Rendering;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Ai;
@@ -264,6 +265,15 @@ public sealed partial class MatchLauncher
                 _setPieceSpawner.SpawnObjectsForMatch(config, seed, difficulty, isServer: false).WaitAsync(cancellation)
             );
         }
+
+        await progress.Wrap("PREPARE_PICTURE", AwaitPicture(cancellation));
+    }
+
+    /// <summary>The play would stutter while the graphics card gets to know the level.</summary>
+    private async Task AwaitPicture(CancellationToken cancellation)
+    {
+        await Frame.End(cancellation);
+        await Frame.Until(() => !Application.Rendering.IsPictureDue, cancellation);
     }
 
     private async Task Authenticate(TaskProgress progress, CancellationToken cancellation)
