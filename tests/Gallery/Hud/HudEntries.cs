@@ -60,6 +60,7 @@ internal static class HudEntries
         ("GamepadWithShapes", _ => TakeGamepad(GamepadLabels.Shapes)),
         ("Lesson", TeachMask),
         ("Menu", stage => stage.Hud.HUDManager.ToggleSettingsScreenActive()),
+        ("MenuGamepad", OpenMenuByGamepad),
         ("MenuLayout", stage => Arrange(stage).Forget()),
         ("MenuLayoutTouch", stage => Arrange(stage).Forget()),
         ("MenuSettings", Settings),
@@ -104,6 +105,12 @@ internal static class HudEntries
     {
         var hands = Engine.Application.Current.Input.Feed;
         hands.Tap(hands.Connect(labels: labels), GamepadButton.DpadUp);
+    }
+
+    private static void OpenMenuByGamepad(HudStage stage)
+    {
+        TakeGamepad(GamepadLabels.Shapes);
+        stage.Hud.HUDManager.ToggleSettingsScreenActive();
     }
 
     /// <summary>With the others of his crew, one of whom is down.</summary>

@@ -40,7 +40,7 @@ internal static class SettingsEntries
     [GalleryEntry(At = 2.5)]
     public static Task SettingsGamepad(Stage stage)
     {
-        stage.Application.Input.Feed.Connect();
+        stage.Application.Input.Feed.Connect(labels: GamepadLabels.Shapes);
         return SettingsWithoutGamepad(stage);
     }
 
