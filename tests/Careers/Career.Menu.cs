@@ -24,6 +24,7 @@ public sealed partial class Career
         )
         {
             _player.Call(player => player.UpgradeInventoryItem(new() { InstanceId = Has.InstanceOf(next.Id) }));
+            _purchases++;
         }
 
         if (_habit.Shops)
@@ -117,6 +118,7 @@ public sealed partial class Career
                     new() { ProgressionTrackId = Tracks.Pass.Id.Value, TargetTier = tier }
                 )
             );
+            _purchases++;
         }
         else if (!Has.Pass.IsTierValid(tier) || _habit.GoldPackEachMonth is not null)
         {
@@ -142,7 +144,8 @@ public sealed partial class Career
         }
     }
 
-    private void Buy(string store, string item, string currency, uint price) =>
+    private void Buy(string store, string item, string currency, uint price)
+    {
         _player.Call(player =>
             player.PurchaseVirtualItem(
                 new()
@@ -154,4 +157,6 @@ public sealed partial class Career
                 }
             )
         );
+        _purchases++;
+    }
 }

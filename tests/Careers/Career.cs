@@ -14,6 +14,7 @@ public sealed partial class Career
     private int _matches;
     private double _hours;
     private int _safesLost;
+    private int _purchases;
 
     public Career(EconomyRules rules, Habit habit, int seed, IPlayerRecords? records = null)
     {
@@ -49,7 +50,8 @@ public sealed partial class Career
             Has.Cash,
             Gear.All.Average(LevelOf),
             Looks.All.Count(Owns),
-            _safesLost
+            _safesLost,
+            _purchases
         )
         {
             HasAllThatCounts =
@@ -78,7 +80,8 @@ public sealed record Standing(
     int Cash,
     double GearLevel,
     int Looks,
-    int SafesLost
+    int SafesLost,
+    int Purchases
 )
 {
     /// <summary>All gear, heisters, districts and difficulties.</summary>

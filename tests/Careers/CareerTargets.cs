@@ -9,8 +9,11 @@ public sealed record Target(string Name, double Found, string Unit, double Least
 /// <summary>What a good economy means. When one is missed, change the tables or the assumptions, not the target.</summary>
 public static class CareerTargets
 {
-    private const int LastMatch = 500;
+    private const int LastMatch = 2000;
     private const int HalfAYear = 26;
+
+    /// <summary>Those who stay for a year and more.</summary>
+    private const int VeteranHours = 300;
 
     /// <summary>Plays so many accounts of each habit, each as far as a target looks, and takes medians.</summary>
     public static Target[] Measure(EconomyRules rules, int accountsPerHabit)
@@ -78,7 +81,14 @@ public static class CareerTargets
                 0,
                 Looks.All.Count / 10
             ),
+            new("longest_wait_for_something_to_buy", Median(Habit.Regular, life => LongestWait(life)), "h", 0, 10),
         ];
+    }
+
+    private static double LongestWait(List<Standing> life)
+    {
+        var bought = life.DistinctBy(at => at.Purchases).Select(at => at.Hours).Append(life[^1].Hours).ToList();
+        return bought.Zip(bought.Skip(1), (from, to) => to - from).Max();
     }
 
     private static List<Standing> Live(EconomyRules rules, Habit habit, int seed)
@@ -93,8 +103,8 @@ public static class CareerTargets
         return life;
 
         bool IsFarEnough(Standing at) =>
-            habit == Habit.Regular || habit == Habit.Paying
-                ? at.HasMasteredAll && at.Weeks > HalfAYear
-                : at is { Matches: >= 50, HasAllThatCounts: true } && (habit != Habit.Casual || at.HasFinishedSeason);
+            habit == Habit.Regular ? at.HasMasteredAll && at.Hours > VeteranHours
+            : habit == Habit.Paying ? at.HasMasteredAll && at.Weeks > HalfAYear
+            : at is { Matches: >= 50, HasAllThatCounts: true } && (habit != Habit.Casual || at.HasFinishedSeason);
     }
 }

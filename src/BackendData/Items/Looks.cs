@@ -25,6 +25,11 @@ public static class Looks
         .. ForAll(CosmeticCategory.Bags, Common, "Default_Bag"),
     ];
 
+    // The crew's own masks, each in all three.
+    public static IReadOnlyList<string> MarbleMasks { get; } = OwnMasks("Marble");
+    public static IReadOnlyList<string> JadeMasks { get; } = OwnMasks("Jade");
+    public static IReadOnlyList<string> GoldenMasks { get; } = OwnMasks("Gold");
+
     public static IReadOnlyList<InventoryConfig> All { get; } =
     [
         .. Everyday,
@@ -32,15 +37,22 @@ public static class Looks
         .. ForAll(CosmeticCategory.Masks, Epic, "BrassOwl SaltLion HollowMoon InkHeron GlassMoth"),
         .. ForAll(CosmeticCategory.Masks, Epic, "Frostbite Puddle SunDial RakedLeaves"),
         .. ForAll(CosmeticCategory.Masks, Legendary, "LivingSeam OperaBox GiltMoth BearerBond VaultDoor"),
+        .. ForAll(CosmeticCategory.Masks, Legendary, "MirrorBall Jackpot RoseWindow CutDiamond SunKing"),
+        .. ForAll(CosmeticCategory.Masks, Legendary, string.Join(' ', [.. MarbleMasks, .. JadeMasks, .. GoldenMasks])),
         .. ForAll(CosmeticCategory.Masks, Mythic, "Kintsugi"),
         .. ForAll(CosmeticCategory.Suits, Rare, "NightPorter BoilerSuit LinenAuditor DockCoat"),
         .. ForAll(CosmeticCategory.Suits, Epic, "VelvetUsher YellowRaincoat SilverLining"),
         .. ForAll(CosmeticCategory.Suits, Epic, "FurCollar GreyGabardine CreamSeersucker RustCorduroy"),
         .. ForAll(CosmeticCategory.Suits, Legendary, "OperaTails MidnightLining Chairman RoyalBox BullionTails"),
+        .. ForAll(CosmeticCategory.Suits, Legendary, "Emerald HighRoller Admiral Ringmaster Peacock"),
+        .. ForAll(CosmeticCategory.Suits, Legendary, "Neon Quicksilver Coronation SolidGold"),
         .. Card(ProfileCustomisationCategory.Portrait, Portraits),
         .. Card(ProfileCustomisationCategory.Frame, Frames),
         .. Card(ProfileCustomisationCategory.Background, Backgrounds),
     ];
+
+    private static string[] OwnMasks(string material) =>
+        Array.ConvertAll(Enum.GetNames<Heister>(), heister => $"{heister}_{material}");
 
     private static IEnumerable<CosmeticInventoryConfig> ForAll(
         CosmeticCategory category,

@@ -33,20 +33,38 @@ public static class Stores
             [StoreName_PromotionalStore] = Shelf([
                 ("ChalkFace", CA, 30000),
                 ("TicketClerk", CA, 40000),
+                ("BoilerSuit", CA, 45000),
                 ("QuietChoir", CA, 55000),
+                ("LinenAuditor", CA, 60000),
                 ("HollowMoon", GO, MaskPrice),
                 ("InkHeron", GO, MaskPrice),
-                ("LivingSeam", GO, 380),
-                ("BoilerSuit", CA, 45000),
-                ("LinenAuditor", CA, 60000),
-                ("BearerBond", CA, 200000),
-                ("Chairman", CA, 250000),
-                ("VaultDoor", CA, 300000),
-                ("RoyalBox", CA, 350000),
-                ("BullionTails", CA, 400000),
-                ("VelvetUsher", GO, SuitPrice),
-                ("YellowRaincoat", GO, SuitPrice),
                 .. Offers.Sets.SelectMany(set => new[] { (set.Mask, GO, MaskPrice), (set.Suit, GO, SuitPrice) }),
+                // From here on for players whose gear is at its last levels: hours of work each, and never more than ten.
+                ("BearerBond", CA, 250000),
+                ("Chairman", CA, 350000),
+                ("YellowRaincoat", CA, 500000),
+                ("VelvetUsher", CA, 550000),
+                ("LivingSeam", CA, 600000),
+                ("VaultDoor", CA, 650000),
+                ("RoyalBox", CA, 700000),
+                .. Looks.MarbleMasks.Select(mask => (mask, CA, 750000u)),
+                ("BullionTails", CA, 800000),
+                ("Emerald", CA, 800000),
+                ("MirrorBall", CA, 800000),
+                ("HighRoller", CA, 800000),
+                .. Looks.JadeMasks.Select(mask => (mask, CA, 800000u)),
+                ("Jackpot", CA, 850000),
+                ("Admiral", CA, 850000),
+                ("RoseWindow", CA, 850000),
+                ("Ringmaster", CA, 850000),
+                ("CutDiamond", CA, 850000),
+                ("Peacock", CA, 850000),
+                .. Looks.GoldenMasks.Select(mask => (mask, CA, 850000u)),
+                ("Neon", CA, 900000),
+                ("Quicksilver", CA, 900000),
+                ("Coronation", CA, 900000),
+                ("SunKing", CA, 900000),
+                ("SolidGold", CA, 1000000),
             ]),
         };
 
@@ -58,6 +76,9 @@ public static class Stores
             InventoryRarity.Rare => 6000,
             _ => 15000,
         };
+
+    /// <summary>What a safe pays for a copy that its owner's gear can no longer use.</summary>
+    public static int SparePrice(InventoryRarity rarity) => (int)CopyPrice(rarity) / 5;
 
     private static List<StoreItem> Shelf((string Id, CurrencyCode Currency, uint Price)[] items) =>
         [

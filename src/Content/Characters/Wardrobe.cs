@@ -1,6 +1,7 @@
 using Content.Baking;
 using Content.Geometry;
 using Engine.Rendering;
+using RadazUvodarIderezi.Shared.Inventory;
 using static Content.Characters.Surfaces;
 
 namespace Content.Characters;
@@ -9,17 +10,22 @@ namespace Content.Characters;
 [Package("Characters")]
 internal static class Wardrobe
 {
+    private static readonly (Heister Wearer, Action<MeshBuilder> Draw)[] OwnMasks =
+    [
+        (Heister.Tavrin, AnimalMasks.Bull),
+        (Heister.Benvar, FaceMasks.Harlequin),
+        (Heister.Pemmer, AnimalMasks.Boar),
+        (Heister.Ithel, FaceMasks.Clock),
+        (Heister.Oskel, ObjectMasks.Diver),
+        (Heister.Ludrik, ObjectMasks.Wireless),
+        (Heister.Sarrow, ObjectMasks.Metronome),
+        (Heister.Quenby, AnimalMasks.Hare),
+    ];
+
     /// <summary>Rigid, in the space of the head's bone.</summary>
     public static IReadOnlyDictionary<string, Entry<Mesh>> Masks { get; } =
-        Rack(
-            ("Tavrin_Mask", Rigid(AnimalMasks.Bull)),
-            ("Benvar_Mask", Rigid(FaceMasks.Harlequin)),
-            ("Pemmer_Mask", Rigid(AnimalMasks.Boar)),
-            ("Ithel_Mask", Rigid(FaceMasks.Clock)),
-            ("Oskel_Mask", Rigid(ObjectMasks.Diver)),
-            ("Ludrik_Mask", Rigid(ObjectMasks.Wireless)),
-            ("Sarrow_Mask", Rigid(ObjectMasks.Metronome)),
-            ("Quenby_Mask", Rigid(AnimalMasks.Hare)),
+        Rack([
+            .. OwnMasks.Select(mask => ($"{mask.Wearer}_Mask", Rigid(mask.Draw))),
             ("PaperFox", Rigid(AnimalMasks.PaperFox)),
             ("BrassOwl", Rigid(AnimalMasks.BrassOwl)),
             ("InkHeron", Rigid(AnimalMasks.InkHeron)),
@@ -39,8 +45,16 @@ internal static class Wardrobe
             ("StreetLamp", Rigid(ObjectMasks.StreetLamp)),
             ("OperaBox", Rigid(ObjectMasks.OperaBox)),
             ("SunDial", Rigid(ObjectMasks.SunDial)),
-            ("VaultDoor", Rigid(ObjectMasks.VaultDoor))
-        );
+            ("VaultDoor", Rigid(ObjectMasks.VaultDoor)),
+            ("MirrorBall", Rigid(TreasureMasks.MirrorBall)),
+            ("Jackpot", Rigid(TreasureMasks.Jackpot)),
+            ("RoseWindow", Rigid(TreasureMasks.RoseWindow)),
+            ("CutDiamond", Rigid(TreasureMasks.CutDiamond)),
+            ("SunKing", Rigid(TreasureMasks.SunKing)),
+            .. OwnMasks.Select(mask => ($"{mask.Wearer}_Marble", Rigid(mask.Draw, InMarble))),
+            .. OwnMasks.Select(mask => ($"{mask.Wearer}_Jade", Rigid(mask.Draw, InJade))),
+            .. OwnMasks.Select(mask => ($"{mask.Wearer}_Gold", Rigid(mask.Draw, InGold))),
+        ]);
 
     public static IReadOnlyDictionary<string, Entry<Mesh>> Suits { get; } =
         Rack([.. Costumes.All.Select(suit => (suit.Key, (Action<MeshBuilder>)suit.Value.Draw))]);
@@ -100,10 +114,11 @@ internal static class Wardrobe
     public static Entry<Mesh> FirstPersonSleeves { get; } =
         Item("FirstPersonSleeves", mesh => Sleeves.Draw(mesh, Of(0x2D3957, 0.8f)));
 
-    private static Action<MeshBuilder> Rigid(Action<MeshBuilder> draw) =>
+    private static Action<MeshBuilder> Rigid(Action<MeshBuilder> draw, Func<Paint, Paint>? material = null) =>
         mesh =>
         {
             using var _ = mesh.HeadSpace();
+            using var repainted = mesh.Repainted(material ?? (paint => paint));
             draw(mesh);
         };
 

@@ -5,7 +5,7 @@ namespace Content.Geometry;
 
 internal partial class MeshBuilder
 {
-    private State _state = new(Matrix4x4.Identity, Matrix4x4.Identity, 1, default, null, null);
+    private State _state = new(Matrix4x4.Identity, Matrix4x4.Identity, 1, default, null, null, null);
 
     /// <summary>From the current placement into the mesh's space.</summary>
     public Matrix4x4 Matrix => _state.Matrix;
@@ -18,7 +18,7 @@ internal partial class MeshBuilder
     /// <summary>Chooses the paint until the next call or the end of the innermost scope.</summary>
     public virtual MeshBuilder Use(Paint paint)
     {
-        _state = _state with { Paint = paint };
+        _state = _state with { Paint = _state.Repaint?.Invoke(paint) ?? paint };
         return this;
     }
 
@@ -72,6 +72,9 @@ internal partial class MeshBuilder
     /// <summary>Within the scope, each vertex's tint is multiplied by a colour chosen by its place in the mesh.</summary>
     public Scope Tinted(Func<Vector3, Color> tint) => Enter(_state with { Tint = tint });
 
+    /// <summary>Within the scope, whatever is drawn has another paint in place of its own.</summary>
+    public Scope Repainted(Func<Paint, Paint> paint) => Enter(_state with { Repaint = paint });
+
     /// <summary>Within the scope, each vertex is tied to bones by its place in the mesh.</summary>
     public Scope Skinned(Func<Vector3, BoneWeights> skin) => Enter(_state with { Skin = skin });
 
@@ -84,7 +87,7 @@ internal partial class MeshBuilder
         return scope;
     }
 
-    /// <summary>Puts placement, paint, tint and skin back as they were when it began.</summary>
+    /// <summary>Puts placement, paints, tint and skin back as they were when it began.</summary>
     internal readonly struct Scope(MeshBuilder builder, State outer) : IDisposable
     {
         public void Dispose() => builder._state = outer;
@@ -96,6 +99,7 @@ internal partial class MeshBuilder
         float Scale,
         Paint Paint,
         Func<Vector3, Color>? Tint,
-        Func<Vector3, BoneWeights>? Skin
+        Func<Vector3, BoneWeights>? Skin,
+        Func<Paint, Paint>? Repaint
     );
 }

@@ -102,6 +102,10 @@ internal sealed class SafeScreenTexts : PhraseTable
             "SAFE_OPENED",
             "From the safe|Du coffre|Aus dem Tresor|De la caja fuerte|Do cofre|Из сейфа|来自保险箱|金庫の中身|금고에서"
         );
+        Add(
+            "SAFE_SPARE_COPIES",
+            "It needs no more copies. Spare ones become cash.|Inutile d’en avoir plus : le surplus devient de l’argent.|Mehr Kopien braucht es nicht. Überzählige werden zu Bargeld.|No necesita más copias. Las que sobran se vuelven dinero.|Não precisa de mais cópias. As que sobram viram dinheiro.|Больше копий не нужно. Лишние обращаются в деньги.|不再需要更多，多余的会换成现金。|これ以上は不要。余りはキャッシュになる。|더 필요하지 않습니다. 남는 것은 현금이 됩니다."
+        );
         Add("SAFE_NEXT_CARD", "Next|Suivant|Weiter|Siguiente|Próxima|Дальше|下一张|次へ|다음");
         Add(
             "SAFE_NEXT",

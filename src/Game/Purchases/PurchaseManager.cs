@@ -30,6 +30,8 @@ public sealed partial class PurchaseManager(
     PlayFabTimeFacade time,
     GlobalModel globalModel,
     InventoryConfigLookup inventoryConfigLookup,
+    InventoryUpgradeTable upgrades,
+    DropTableCatalogue dropTables,
     LocalisationFacade localisation,
     MenuPopups popups,
     AnalyticsFacade analytics,
@@ -246,11 +248,8 @@ public sealed partial class PurchaseManager(
         }
     }
 
-    /// <summary>Whether a further one would be of no use: he has it, or all that is in it.</summary>
-    public bool IsOwned(InventoryConfig config) =>
-        config is BundleInventoryConfig { BundledItems: [_, ..] items, BundledCurrency: null or { Count: 0 } }
-            ? items.All(HasAlready)
-            : HasAlready(config.Id.Value!);
+    /// <summary>Whether a further one would be of no use to the player.</summary>
+    public bool IsOwned(InventoryConfig config) => config.IsOwned(dropTables, HasAlready);
 
     public void Dispose()
     {
@@ -260,8 +259,7 @@ public sealed partial class PurchaseManager(
         }
     }
 
-    private bool HasAlready(string itemId) =>
-        GetInventoryConfig(itemId) is { } config && config.IsHadOnce() && inventory.DoesPlayerHave(itemId);
+    private bool HasAlready(string itemId) => inventory.FindOwned(itemId)?.IsEnough(upgrades) == true;
 
     private async Task Fill(StoreModel model, bool forceClear)
     {

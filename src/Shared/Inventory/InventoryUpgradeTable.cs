@@ -22,6 +22,17 @@ public sealed class InventoryUpgradeTable : IRequireData
         return exists;
     }
 
+    /// <summary>How many further copies the levels of an owned item can take; null for what has no levels.</summary>
+    public int? CopiesOfUse(InventoryInstance item) =>
+        item.TryGetComponent<UpgradableInventoryComponent>(out var upgradable)
+            ? Math.Max(0, CopiesFrom(upgradable.Level.Value, item.Config.Rarity) + 1 - item.RemainingUses.Value)
+            : null;
+
+    private int CopiesFrom(int level, InventoryRarity rarity) =>
+        (Array.Find(Entries, row => row.Rarity == rarity).Levels ?? [])
+            .Skip(level)
+            .Sum(next => next.DuplicatesRequired);
+
     public record struct Entry(InventoryRarity Rarity, LevelEntry[] Levels);
 
     public record struct LevelEntry(

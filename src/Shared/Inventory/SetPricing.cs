@@ -3,24 +3,11 @@ namespace RadazUvodarIderezi.Shared.Inventory;
 /// <summary>What a set costs somebody who has a part of it already.</summary>
 public static class SetPricing
 {
-    /// <summary>True of looks, tracks and heisters, of which a further copy would be of no use.</summary>
-    public static bool IsHadOnce(this InventoryConfig config) =>
-        !config.CatalogItem.IsStackable
-        && config
-            is not (
-                SafeInventoryConfig
-                or SideJobInventoryConfig
-                or MessageInboxInventoryConfig
-                or TimedBoostInventoryConfig
-                or BundleInventoryConfig
-                or ContainerInventoryConfig
-            );
-
     /// <summary>
     /// The part of the price that falls to what is missing, rounded up. The parts share it as their prices alone do, and
     /// equally if one of them isn't sold alone, so that a set is cheaper than its parts for everybody.
     /// </summary>
-    /// <param name="isOwned">Whether the player has an item that is had once.</param>
+    /// <param name="isOwned">Whether the player has enough of an item.</param>
     /// <param name="priceAlone">In the currency of the price.</param>
     public static uint PriceOfMissing(
         this BundleInventoryConfig set,

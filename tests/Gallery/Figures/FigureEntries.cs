@@ -85,18 +85,22 @@ internal static class FigureEntries
         stage.LookFrom(new(0, 2.2f, -12), new(0, 2.2f, 0), 23);
     }
 
+    /// <summary>How many masks and suits come before those that cost hours of work.</summary>
+    private static readonly (int Masks, int Suits) Affordable = (28, 24);
+
     /// <summary>All that the crew can wear, on whoever comes next.</summary>
     [GalleryEntry]
     public static IEnumerable<Entry> Suits() =>
         [
-            new("Suits", stage => ShowSuits(stage, turn: 0)),
-            new("SuitsFromBehind", stage => ShowSuits(stage, turn: 180)),
+            new("Suits", stage => ShowSuits(stage, Wardrobe.Suits.Values.Take(Affordable.Suits))),
+            new("SuitsFromBehind", stage => ShowSuits(stage, Wardrobe.Suits.Values.Take(Affordable.Suits), turn: 180)),
+            new("SuitsForTheRich", stage => ShowSuits(stage, Wardrobe.Suits.Values.Skip(Affordable.Suits))),
         ];
 
-    private static void ShowSuits(Stage stage, float turn)
+    private static void ShowSuits(Stage stage, IEnumerable<Entry<Mesh>> suits, float turn = 0)
     {
         Backdrop.Raise(stage, wall: 6);
-        foreach (var (i, suit) in Wardrobe.Suits.Values.Index())
+        foreach (var (i, suit) in suits.Index())
         {
             var figure = Crew.All[i % 4].Value.Clone();
             figure.Find("Bag")!.IsActive = figure.Find("Mask")!.IsActive = false;
@@ -135,10 +139,16 @@ internal static class FigureEntries
     }
 
     [GalleryEntry]
-    public static void Masks(Stage stage)
+    public static IEnumerable<Entry> Masks() =>
+        [
+            new("Masks", stage => ShowMasks(stage, Wardrobe.Masks.Values.Take(Affordable.Masks))),
+            new("MasksForTheRich", stage => ShowMasks(stage, Wardrobe.Masks.Values.Skip(Affordable.Masks))),
+        ];
+
+    private static void ShowMasks(Stage stage, IEnumerable<Entry<Mesh>> masks)
     {
         Backdrop.Raise(stage);
-        foreach (var (i, mask) in Wardrobe.Masks.Values.Index())
+        foreach (var (i, mask) in masks.Index())
         {
             var (row, column) = Math.DivRem(i, 10);
             var place = Backdrop.InRow(column, 10, 0.33f) + new Vector3(0.18f * (row % 2), 0.56f * row, 0.6f * row);

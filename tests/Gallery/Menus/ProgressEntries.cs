@@ -71,13 +71,25 @@ internal static class ProgressEntries
     }
 
     [GalleryEntry(At = 4)]
-    public static Task ProgressSafeOpening(Stage stage) => OpenGoldSafe(stage);
+    public static Task ProgressSafeOpening(Stage stage) => OpenGoldSafe(stage, Earn);
+
+    /// <summary>For somebody whose gear needs no more copies.</summary>
+    [GalleryEntry(At = 8)]
+    public static Task ProgressSafeForVeterans(Stage stage) =>
+        OpenGoldSafe(
+            stage,
+            (services, player) =>
+            {
+                StoreEntries.Master(services, player);
+                Earn(services, player);
+            }
+        );
 
     /// <summary>All cards but the rarest are back in their row.</summary>
     [GalleryEntry(At = 11)]
     public static async Task ProgressSafeOpened(Stage stage)
     {
-        var menus = await OpenGoldSafe(stage);
+        var menus = await OpenGoldSafe(stage, Earn);
         var next = menus.Resolve<UiGraphRoot>().GetUIView("SafeOpen").SceneObject.Get<SafeOpenUIManager>()!._nextButton;
         await Frame.Until(() => next.SceneObject.IsActive);
         while (next.SceneObject.IsActive)
@@ -87,9 +99,9 @@ internal static class ProgressEntries
         }
     }
 
-    private static async Task<Scope> OpenGoldSafe(Stage stage)
+    private static async Task<Scope> OpenGoldSafe(Stage stage, Action<TestServices, string> prepare)
     {
-        var menus = await stage.OpenMenus("SafeInfo", Earn, "SafeOpen");
+        var menus = await stage.OpenMenus("SafeInfo", prepare, "SafeOpen");
         var safe = menus.Resolve<SafeCatalogue>().AllInstances.First(item => item.Config.Id == "GoldSafe");
         menus.Resolve<GlobalModel>().EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!);
         menus.Resolve<UiGraphRoot>().SafeGoToNode("SafeOpen");

@@ -1,3 +1,4 @@
+using BackendData;
 using Engine.Async;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Adverts;
@@ -15,12 +16,21 @@ internal static class StoreEntries
     [GalleryEntry]
     public static IEnumerable<Entry> StorePages() =>
         from store in new[] { "SpecialOfferStore", "DailyDealStore", "SafeStore", "GoldStore", "PromotionalStore" }
-        select new Entry($"Store{store}", stage => Open(stage, store)) { At = 5 };
+        select new Entry($"Store{store}", stage => Open(stage, store, Prepare)) { At = 5 };
 
     [GalleryEntry]
     public static IEnumerable<Entry> StoreDetails() =>
         from item in new[] { "FirstFrost", "Drover", "GoldSafe", "HollowMoon" }
-        select new Entry($"StoreDetail{item}", stage => Detail(stage, item)) { At = 5 };
+        select new Entry($"StoreDetail{item}", stage => Detail(stage, item, Prepare)) { At = 5 };
+
+    /// <summary>What is left to buy when all gear is at its last level.</summary>
+    [GalleryEntry]
+    public static IEnumerable<Entry> StoreForVeterans() =>
+        [
+            new("StoreForVeterans", stage => Open(stage, "DailyDealStore", Master)) { At = 5 },
+            new("StoreDetailForVeterans", stage => Detail(stage, "Drover", Master)) { At = 5 },
+            new("StoreSafeForVeterans", stage => Detail(stage, "GoldSafe", Master)) { At = 5 },
+        ];
 
     [GalleryEntry]
     public static IEnumerable<Entry> StorePopups() =>
@@ -60,16 +70,16 @@ internal static class StoreEntries
         show(menus.Resolve<AsyncPopupUtils>(), offers.First(offer => offer.ItemName == "FirstFrost")).Forget();
     }
 
-    private static async Task Open(Stage stage, string store)
+    private static async Task Open(Stage stage, string store, Action<TestServices, string> prepare)
     {
-        var menus = await stage.OpenMenus("Store", Prepare);
+        var menus = await stage.OpenMenus("Store", prepare);
         var purchases = menus.Resolve<PurchaseManager>();
         purchases.ViewedStore.Value = purchases.Stores.GetStoreModel(store);
     }
 
-    private static async Task Detail(Stage stage, string item)
+    private static async Task Detail(Stage stage, string item, Action<TestServices, string> prepare)
     {
-        var menus = await stage.OpenMenus("BundleDetail", Prepare);
+        var menus = await stage.OpenMenus("BundleDetail", prepare);
         var purchases = menus.Resolve<PurchaseManager>();
         purchases.SetSelectedItem(
             purchases.Stores.Stores.SelectMany(store => store.ItemsInStore).First(entry => entry.ItemName == item)
@@ -98,4 +108,24 @@ internal static class StoreEntries
                 return 0;
             }
         );
+
+    /// <summary>Brings all gear to its last level.</summary>
+    internal static void Master(TestServices services, string player)
+    {
+        services.Grant(player, [("CA", 2_400_000), .. Gear.All.Select(item => (item.Id.Value!, 1))]);
+        services.Inside(
+            player,
+            call =>
+            {
+                foreach (var item in Gear.All.SelectMany(item => call.Player.Items.AllOf(item.Id.Value!)))
+                {
+                    item.CustomData ??= [];
+                    item.CustomData["Upgradable"] = $$"""{"Level":{{Upgrades.MaxLevel}}}""";
+                    call.Player.Items.Put(item);
+                }
+
+                return 0;
+            }
+        );
+    }
 }

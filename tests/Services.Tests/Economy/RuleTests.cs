@@ -107,6 +107,23 @@ public sealed class RuleTests
     }
 
     [Fact]
+    public void A_sign_in_puts_right_what_a_clock_ahead_has_set()
+    {
+        using var services = StartServices();
+        SignIn().Receive(("PvE_WestEnd_Easy", 1));
+        services.Now += TimeSpan.FromDays(349);
+        var me = SignIn();
+        me.Do(CloudFunctionNames.DrillSafe, new { InstanceId = me.Has.InstanceOf("PvE_WestEnd_Easy") });
+        services.Now -= TimeSpan.FromDays(349);
+
+        me = SignIn();
+
+        me.Has.All<DrillableComponent>().Single().DrillEndTime.Value.ShouldBe(services.Now.AddMinutes(4));
+
+        Customer SignIn() => new(services, device: "mine");
+    }
+
+    [Fact]
     public void A_veteran_takes_a_beginner_along_who_pays_the_contract_and_gets_a_beginner_s_safe()
     {
         var veteran = new MemoryPlayer(Rules);
@@ -147,6 +164,45 @@ public sealed class RuleTests
 
         drops.ShouldContain(id => Rules.Find(id)!.Rarity == InventoryRarity.Epic);
         (_me.Has.Copies(Safes.TrophyPile), _me.Has.Reputation.ProgressionState.Value).ShouldBe((2, new(100, 0)));
+    }
+
+    [Fact]
+    public void Whoever_has_all_copies_is_sold_none_and_paid_for_those_in_his_safes()
+    {
+        _me.Call(player =>
+            player.GrantAsOperator(Items([("CA", 100_000), .. Gear.All.Select(item => (item.Id.Value!, 60))]))
+        );
+        var copies = Gear.All.Sum(item => _me.Has.Copies(item.Id));
+        Should.Throw<Refusal>(() => Buy("DailyDealStore", "Drover", 1500));
+        Should.Throw<Refusal>(() => Buy("SafeStore", "GoldSafe", 52_000));
+        Should.Throw<Refusal>(() => Buy("SpecialOfferStore", Offers.WelcomeKit, 1800));
+        _me.Call(player => player.GrantAsOperator(Items(("GoldSafe", 1))));
+
+        var result = _me.Call(player => player.OpenSafe(new() { InstanceId = _me.Has.InstanceOf("GoldSafe") }));
+
+        result.InventoryUpdate.ItemInstances.Select(item => item.ItemId).ShouldBe(result.SafeDropResults!.Keys, true);
+        Gear.All.Sum(item => _me.Has.Copies(item.Id)).ShouldBe(copies);
+        _me.Has.Cash.ShouldBe(
+            100_000 + result.SafeDropResults.Sum(drop => drop.Value * Stores.SparePrice(Rules.Find(drop.Key)!.Rarity))
+        );
+
+        void Buy(string store, string item, int price) =>
+            _me.Call(player => player.PurchaseVirtualItem(Offer(store, item, price)));
+    }
+
+    [Fact]
+    public void Past_the_last_level_side_jobs_pay_cash_also_those_that_had_begun()
+    {
+        var refresh = new RefreshSideJobsRequest { ProgressionTrackId = Reputation };
+        _me.Call(player => player.RefreshSideJobs(refresh));
+        _me.Has.All<SideJobComponent>().ShouldAllBe(job => job.RewardId.Value == "XP" && job.RewardCount.Value == 350);
+
+        ReachTheTop(_me);
+        _me.Has.All<SideJobComponent>().ShouldAllBe(job => job.RewardId.Value == "CA" && job.RewardCount.Value == 7000);
+
+        _me.Now += TimeSpan.FromDays(3);
+        _me.Call(player => player.RefreshSideJobs(refresh));
+        _me.Has.All<SideJobComponent>().ShouldAllBe(job => job.RewardId.Value == "CA" && job.RewardCount.Value == 7000);
     }
 
     [Fact]

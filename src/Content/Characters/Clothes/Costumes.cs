@@ -187,6 +187,86 @@ internal static class Costumes
                 Silk = Satin(0x0E0E10),
                 Waistcoat = Linen,
             },
+            ["Emerald"] = new Suit(Build.Lean, Of(0x0A4A33, 0.36f))
+            {
+                Neckwear = Neckwear.Bow,
+                Silk = Satin(0x0B0F0E),
+                Accent = Satin(0x0B0F0E),
+                Buttons = Brass,
+                Legwear = Cloth(0x0F1413),
+            },
+            ["HighRoller"] = new Suit(Build.Broad, Satin(0xF3EEE2))
+            {
+                Neckwear = Neckwear.Bow,
+                Silk = Satin(0x9E1228),
+                Accent = Satin(0x9E1228),
+                Buttons = Brass,
+                Legwear = Cloth(0x121014),
+            },
+            ["Admiral"] = Matching(Build.Heavy, 0x0E1D3F) with
+            {
+                Cut = Cut.Frock,
+                IsDoubleBreasted = true,
+                Silk = Metal(0xE6B650, 0.36f),
+                Buttons = Brass,
+                Accent = Linen,
+                Legwear = Cloth(0xECE6D8),
+                Footwear = Shoes.Boots,
+            },
+            ["Ringmaster"] = new Suit(Build.Broad, Satin(0xB5121F))
+            {
+                Cut = Cut.Tails,
+                Neckwear = Neckwear.Bow,
+                Accent = Satin(0x121014),
+                Silk = Satin(0x121014),
+                Waistcoat = Metal(0xE6B650, 0.36f),
+                Buttons = Brass,
+                Legwear = Cloth(0xF0EBDF),
+                Footwear = Shoes.Boots,
+            },
+            ["Peacock"] = new Suit(Build.Lean, Of(0x0B5C74, 0.3f, 0.35f))
+            {
+                Cut = Cut.Tails,
+                Neckwear = Neckwear.Bow,
+                Accent = Satin(0x5A2A8A),
+                Silk = Of(0x18A06A, 0.28f, 0.4f),
+                Waistcoat = Metal(0xC9772E, 0.34f),
+                Buttons = Brass,
+                Legwear = Of(0x0A3144, 0.4f, 0.2f),
+            },
+            ["Neon"] = Matching(Build.Broad, 0x0C0D14) with
+            {
+                Shirt = Cloth(0x0C0D14),
+                Silk = Glowing(0xFF2E88, 0.5f),
+                Accent = Glowing(0x22D8FF, 0.5f),
+                Buttons = Glowing(0x22D8FF, 0.5f),
+            },
+            ["Quicksilver"] = new Suit(Build.Lean, Metal(0xC9CED8, 0.26f))
+            {
+                Shirt = Satin(0x101116),
+                Accent = Satin(0x101116),
+                Buttons = Gloss(0x101116),
+                Legwear = Metal(0xC9CED8, 0.3f),
+            },
+            ["Coronation"] = new Suit(Build.Stout, Satin(0x7C0F24))
+            {
+                Cut = Cut.Frock,
+                HasFurCollar = true,
+                Fur = Cloth(0xF2EEE6),
+                IsDoubleBreasted = true,
+                Buttons = Brass,
+                Accent = Metal(0xE6B650, 0.36f),
+                Legwear = Cloth(0xECE6D8),
+            },
+            ["SolidGold"] = new Suit(Build.Broad, Metal(0xF2BE55, 0.3f))
+            {
+                Neckwear = Neckwear.Bow,
+                Shirt = Satin(0x141014),
+                Silk = Metal(0xA9741E, 0.34f),
+                Accent = Satin(0x141014),
+                Buttons = Gloss(0x141014),
+                Legwear = Metal(0xF2BE55, 0.34f),
+            },
         };
 
     public static Suit Matching(Build build, uint cloth) => new(build, Cloth(cloth)) { Legwear = Cloth(cloth) };

@@ -27,6 +27,7 @@ internal sealed record Suit(Build Build, Paint Fabric) : Outfit(Build)
     public Paint Buttons { get; init; } = Gloss(0x141416);
     public bool IsDoubleBreasted { get; init; }
     public bool HasFurCollar { get; init; }
+    public Paint Fur { get; init; } = Cloth(0x9A8468);
 
     protected override Sculpture Top => Build.Jacket(Cut);
     protected override bool IsTopLong => Cut.IsLong;
@@ -135,7 +136,7 @@ internal sealed record Suit(Build Build, Paint Fabric) : Outfit(Build)
             .Add(Clay.Chain(88, neck - 14, 26, 42, 72, neck + 6, -60, 42, 0, neck + 10, -104, 42), 10);
         var tufts = half.Mirrored()
             .Embossed(point => 5 * MathF.Sin(point.X / 9) * MathF.Sin(point.Y / 11 + point.Z / 13));
-        new Sculpture(tufts, 9, 360) { Crease = 70 }.Draw(mesh, Cloth(0x9A8468), under: Top.Clay);
+        new Sculpture(tufts, 9, 360) { Crease = 70 }.Draw(mesh, Fur, under: Top.Clay);
     }
 
     /// <summary>The cloth strains at the button that is done up.</summary>

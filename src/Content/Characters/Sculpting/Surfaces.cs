@@ -37,6 +37,26 @@ internal static class Surfaces
     public static Paint Of(uint rgb, float roughness, float metallic = 0, float glow = 0) =>
         new(Material, Color.Hex(rgb), new VertexFinish(roughness, metallic, 1, glow));
 
+    /// <summary>The same thing cast in gold. What is all but black stays so, such as the holes for the eyes.</summary>
+    public static Paint InGold(Paint paint) => Recast(paint, Metal(0xF6C45C, 0.3f), 0.42f);
+
+    /// <summary>The same thing cut in polished stone.</summary>
+    public static Paint InMarble(Paint paint) => Recast(paint, Of(0xF4F1EA, 0.16f), 0.7f);
+
+    public static Paint InJade(Paint paint) => Recast(paint, Of(0x3FA578, 0.14f, 0.12f), 0.55f);
+
+    /// <param name="darkest">What is left of the new tint where the old one was black.</param>
+    private static Paint Recast(Paint old, Paint cast, float darkest)
+    {
+        var light = Vector3.Dot(old.Tint.Linear, new(0.2126f, 0.7152f, 0.0722f));
+        return light < 0.008f
+            ? old
+            : cast.Shaded(float.Lerp(darkest, 1, MathF.Sqrt(light))) with
+            {
+                Finish = new VertexFinish(cast.Finish.Roughness, cast.Finish.Metallic, old.Finish.Openness),
+            };
+    }
+
     /// <summary>Within the scope, lengths are millimetres from a place that is given in metres.</summary>
     public static MeshBuilder.Scope Millimetres(this MeshBuilder mesh, Pose? origin = null) =>
         mesh.Placed((origin ?? Pose.Identity).ToMatrix(new Vector3(0.001f)));

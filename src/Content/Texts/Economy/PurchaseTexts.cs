@@ -11,6 +11,14 @@ internal sealed class PurchaseTexts : PhraseTable
         );
         Add("STORE_PAGES", "Pages|Rayons|Regale|Secciones|Seções|Разделы|页面|棚|진열대");
         Add("STORE_YOURS", "Yours|À vous|Gehört dir|Es tuyo|É seu|Уже ваше|已拥有|所持済み|보유 중");
+        Add(
+            "STORE_LAST_LEVEL",
+            "Last level|Dernier niveau|Letzte Stufe|Último nivel|Último nível|Последний уровень|最高等级|最高レベル|최고 레벨"
+        );
+        Add(
+            "STORE_NOTHING_NEW",
+            "Nothing new inside|Rien de neuf dedans|Nichts Neues drin|Nada nuevo dentro|Nada de novo dentro|Внутри ничего нового|里面没有新东西|新しい物は入っていない|새로운 것이 없음"
+        );
         Add("STORE_PRICE", "Price|Prix|Preis|Precio|Preço|Цена|价格|値段|가격");
         Add(
             "STORE_SAVING",

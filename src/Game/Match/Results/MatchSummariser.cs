@@ -24,6 +24,7 @@ internal sealed class MatchSummariser(
     MatchContract contract,
     ScoreboardFacade scoreboardFacade,
     SafeCatalogue safeCatalogue,
+    ProgressionTrackCatalogue trackCatalogue,
     AuthFacade authFacade,
     AsyncPopupUtils popups,
     JsonSerializer jsonSerializer,
@@ -34,6 +35,11 @@ internal sealed class MatchSummariser(
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(3);
 
     private bool HasPlayer => matchInput.GameMode.IsClientMode();
+    private bool HasAllLevels =>
+        trackCatalogue.TryGetInstance(InventoryConfigConstants.PrimaryProgressionTrackId, out var instance)
+        && instance.TryGetOrCreateComponent<ProgressionTrackComponent>(jsonSerializer, out var track)
+        && track.IsComplete;
+
     private CommonEntityKey LocalPlayer => (CommonEntityKey)matchInput.LocalPlayerEntityKey;
 
     /// <summary>A failure is shown and tried again; a player who declines gets what was filled in until then.</summary>
@@ -174,7 +180,7 @@ internal sealed class MatchSummariser(
             ? new(0, cash, 0, 0, 0)
             : payoutCalculator.GetPayout(LocalPlayer, results);
         summary.Consolation = cash - summary.Payout.TotalPayout;
-        summary.Reputation = AmountFor(LocalPlayer, results, CurrencyCode.XP);
+        summary.Reputation = HasAllLevels ? 0 : AmountFor(LocalPlayer, results, CurrencyCode.XP);
         summary.LocalPlayerMatchOutcome = results.GetMatchOutcome(LocalPlayer);
         summary.LocalPlayerTeam = results.TeamOf(LocalPlayer);
         summary.PvPSafeSlotsFull =

@@ -16,9 +16,14 @@ public static class ItemFunctions
             player.Grant(id, 1);
         }
 
-        // The game is told of the deadlines that opening these corrects.
+        return new() { InventoryUpdate = player.CorrectDeadlines() };
+    }
+
+    /// <summary>Opens whatever has a deadline, which corrects it, and stores what was changed until now.</summary>
+    public static InventoryUpdate CorrectDeadlines(this PlayerEconomy player)
+    {
         player.GetItems(config => config is SafeInventoryConfig or SideJobInventoryConfig);
-        return new() { InventoryUpdate = player.Commit() };
+        return player.Commit();
     }
 
     public static UpgradeInventoryItemResult UpgradeInventoryItem(

@@ -1,3 +1,4 @@
+using BackendData;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Systems;
@@ -112,10 +113,25 @@ public static class SafeFunctions
         player.Use(safe, pile?.MinimumUses.Value ?? 1);
         foreach (var (id, count) in drops)
         {
-            player.Grant(id, count);
+            player.GrantCopies(id, count);
         }
 
         return drops;
+    }
+
+    /// <summary>
+    /// What the levels of the player's gear can no longer take is paid for. The gear changes all the same, so that the game
+    /// shows the card.
+    /// </summary>
+    private static void GrantCopies(this PlayerEconomy player, string id, int count)
+    {
+        var owned = player.GetItems(id).FirstOrDefault();
+        var used = owned is null ? count : Math.Min(count, player.Rules.Upgrades.CopiesOfUse(owned) ?? count);
+        player.Grant(id, used);
+        if (used < count)
+        {
+            player.Credit(nameof(CurrencyCode.CA), (count - used) * Stores.SparePrice(owned!.Config.Rarity));
+        }
     }
 
     private static SafeInventoryConfig ConfigOf(InventoryInstance item) =>

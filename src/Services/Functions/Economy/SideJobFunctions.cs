@@ -2,12 +2,16 @@ using BackendData;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.SideJobs;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Services.Functions;
 
 /// <summary>Side jobs. A finished one is paid at once, and keeps its slot until it expires.</summary>
 public static class SideJobFunctions
 {
+    /// <summary>What a job pays for each point of experience that the player can no longer use.</summary>
+    public const int CashForExperience = 20;
+
     public static RefreshSideJobsResult RefreshSideJobs(this PlayerEconomy player, RefreshSideJobsRequest request)
     {
         var track = player.GetTrack(request.ProgressionTrackId);
@@ -43,7 +47,28 @@ public static class SideJobFunctions
             }
         }
 
+        player.PayJobsInCash(track);
         return new() { InventoryUpdate = player.Commit() };
+    }
+
+    /// <summary>Once a track is complete, its jobs that pay experience pay cash.</summary>
+    internal static void PayJobsInCash(this PlayerEconomy player, ProgressionTrackComponent track)
+    {
+        if (!track.IsComplete)
+        {
+            return;
+        }
+
+        foreach (var job in player.GetItems(InventoryConfigConstants.DefaultSideJobId))
+        {
+            var terms = job.Require<SideJobComponent>();
+            if (terms.RewardId.Value == track.Config.XpCurrencySymbol && !job.Require<TrackerComponent>().IsComplete)
+            {
+                terms.RewardId.Value = nameof(CurrencyCode.CA);
+                terms.RewardCount.Value *= CashForExperience;
+                player.Change(job);
+            }
+        }
     }
 
     public static ExpireSideJobsResult ExpireSideJobs(this PlayerEconomy player, ExpireSideJobsRequest request)

@@ -33,7 +33,7 @@ public static class StoreFunctions
         Refuse.If(price != request.Price, PlayFabErrorCode.WrongPrice, $"The item costs {price} {currency}.");
         player.CountAgainstWindow(config);
         Refuse.If(
-            player.HasNoUseFor(config) || player.FreeSlots(config) < 1,
+            config.IsOwned(player.Rules.DropTables, player.HasAlready) || player.FreeSlots(config) < 1,
             PlayFabErrorCode.InvalidRequest,
             "The player has this already, or no room for it."
         );
@@ -115,9 +115,9 @@ public static class StoreFunctions
         );
     }
 
-    /// <summary>Whether the player has an item that is had once.</summary>
+    /// <summary>Whether the player has no use for another copy.</summary>
     private static bool HasAlready(this PlayerEconomy player, string itemId) =>
-        player.HasNoUseFor(player.Configure(itemId));
+        player.GetItems(itemId).FirstOrDefault()?.IsEnough(player.Rules.Upgrades) == true;
 
     private static void CountAgainstWindow(this PlayerEconomy player, InventoryConfig config)
     {

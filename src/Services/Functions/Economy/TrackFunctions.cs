@@ -33,6 +33,7 @@ public static class TrackFunctions
         }
 
         player.Change(track.Instance);
+        player.PayJobsInCash(track);
         return new() { ProgressionStates = [.. states], InventoryUpdate = player.Commit() };
     }
 

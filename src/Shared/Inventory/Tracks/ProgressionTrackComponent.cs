@@ -20,6 +20,9 @@ public sealed class ProgressionTrackComponent : InventoryComponent, IHaveShortId
 
     public ProgressionTrackInventoryConfig Config => (ProgressionTrackInventoryConfig)Instance.Config;
 
+    /// <summary>Past the last level, where more experience is of no use.</summary>
+    public bool IsComplete => ProgressionState.Value.Level >= Config.Levels.Length;
+
     public IReadOnlyReactiveCollection<LevelModel> GetLevelModels() =>
         _levelModels ??= new(
             Config.Levels.Select(

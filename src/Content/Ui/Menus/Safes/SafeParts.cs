@@ -148,6 +148,7 @@ internal static class SafeParts
             .SceneObject.Add<ItemNamePresenter>();
         var amount = column.Words("", TextStyle.Number with { Size = 40, Color = UiColors.Gold });
         column.Row(10).Tall(26).Levels();
+        var spare = column.Label("SAFE_SPARE_COPIES", TextStyle.Small with { Wraps = true, Color = UiColors.Gold });
         column.Add(new InventoryRarityPresenter { _chip = chip });
         column.Add<ComponentCollectionPresenter>();
         return column.Add(
@@ -155,6 +156,7 @@ internal static class SafeParts
             {
                 _itemPresenter = column.Add<InventoryInstancePresenter>(),
                 _itemAmountText = amount,
+                _spareCopies = spare.SceneObject,
             }
         );
     }

@@ -182,7 +182,9 @@ internal static class SideJobScreens
     private static SceneObject Track(SceneObject tracks, ShortId id)
     {
         var track = tracks.Column(Space.Near).Named(id.Value!);
-        var (groups, locked) = (track.Columns(), track.Column(Space.Hair));
+        var jobs = track.Column(Space.Near).Named("Jobs").GrowTall();
+        var (groups, locked) = (jobs.Columns(), jobs.Column(Space.Hair));
+        var over = track.Label("SEASON_OVER", TextStyle.Lead).Colored(UiColors.Gold).SceneObject;
         track.Add(
             new ProgressionTrackSideJobsPresenter
             {
@@ -199,6 +201,9 @@ internal static class SideJobScreens
                         _subPresenterTemplate = LockedGroup.Value,
                         _subPresenterParent = locked.Transform,
                     }
+                ),
+                _isOver = track.Add(
+                    new BoolActivateSceneObjectPresenter { _trueParent = over.Inactive(), _falseParent = jobs }
                 ),
             }
         );

@@ -204,7 +204,7 @@ internal static class OfferPopups
             ),
             Button = buy,
             IsOwned = tier.Add(
-                new BoolActivateSceneObjectPresenter { _trueParent = tier.Yours(), _falseParent = buy.SceneObject }
+                new BoolActivateSceneObjectPresenter { _trueParent = tier.Yours().Row, _falseParent = buy.SceneObject }
             ),
         };
     }

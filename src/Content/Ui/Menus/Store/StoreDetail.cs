@@ -23,7 +23,8 @@ internal static class StoreDetail
             name.SceneObject.Add<ItemNamePresenter>();
             tile.AddRect("Art").GrowTall().StorePicture();
             var foot = tile.Row(10).Named("Foot").Tall(24);
-            tile.Add(new OwnershipPresenter { _ownedParent = foot.Yours() });
+            var (yours, words) = foot.Yours();
+            tile.Add(new OwnershipPresenter { _ownedParent = yours, _ownedText = words });
             foot.Spring();
             tile.Add<SmartInjectionRoot>();
             return tile.Add(
@@ -71,7 +72,7 @@ internal static class StoreDetail
             copies.Add<ComponentCollectionPresenter>();
 
             var yours = sheet.Buttons.Column(12).Named("Owned");
-            yours.Yours();
+            var (_, words) = yours.Yours();
             var loadout = yours.Button("SAFE_TO_LOADOUT", Icons.Upgrade).Tall(76).LeadingTo("Loadout").Default();
             var offer = sheet.Buttons.Column(12).Named("Offer");
             var price = offer.Row().Named("Price");
@@ -85,6 +86,7 @@ internal static class StoreDetail
                 new OwnershipPresenter
                 {
                     _ownedParent = yours,
+                    _ownedText = words,
                     _priceParent = offer,
                     _copiesParent = copies,
                 }

@@ -94,12 +94,11 @@ internal static class StoreParts
     }
 
     /// <summary>Says that a further one would be of no use.</summary>
-    public static SceneObject Yours(this SceneObject parent)
+    public static (SceneObject Row, LocaliseText Words) Yours(this SceneObject parent)
     {
         var row = parent.Row(Space.Tight).Named("Yours");
         row.Icon(Icons.Check, 24, UiColors.Accent);
-        row.Label("STORE_YOURS", TextStyle.Lead with { Size = 21, Color = UiColors.Muted });
-        return row;
+        return (row, row.Label("STORE_YOURS", TextStyle.Lead with { Size = 21, Color = UiColors.Muted }));
     }
 
     /// <summary>By how much a set is cheaper than its parts.</summary>
@@ -153,7 +152,7 @@ internal static class StoreParts
         tile.Art.StorePicture();
         tile.Rarity();
         var (place, price) = isPoster ? PricePlate(tile.Foot, isPrimary) : PlainPrice(tile.Foot);
-        var yours = tile.Foot.Yours();
+        var (yours, words) = tile.Foot.Yours();
         tile.Foot.Spring();
         var copies = tile.Foot.Row(Space.Tight).Named("Copies").Wide(120);
         copies.Add<ComponentCollectionPresenter>();
@@ -162,6 +161,7 @@ internal static class StoreParts
             new OwnershipPresenter
             {
                 _ownedParent = yours,
+                _ownedText = words,
                 _priceParent = place,
                 _copiesParent = copies,
             }

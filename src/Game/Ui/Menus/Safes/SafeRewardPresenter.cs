@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Injection;
 using Engine.Scenes;
 using Engine.Tweening;
 using Engine.Ui;
@@ -136,9 +137,17 @@ public sealed class SafeRewardDetailPresenter : ComponentPresenter<SafeReward>
     [Serialized]
     internal Text _itemAmountText = null!;
 
+    /// <summary>Says what becomes of copies that its levels can no longer take.</summary>
+    [Serialized]
+    internal SceneObject _spareCopies = null!;
+
+    [Inject]
+    private InventoryUpgradeTable _upgrades = null!;
+
     public override IEnumerable<IDisposable> BindInternal(SafeReward model)
     {
         _itemAmountText.Value = $"x{model.Entry.Count}";
+        _spareCopies.IsActive = model.InventoryInstance.IsEnough(_upgrades);
         return [_itemPresenter.Bind(model.InventoryInstance)];
     }
 }

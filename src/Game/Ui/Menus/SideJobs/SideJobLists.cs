@@ -25,6 +25,10 @@ public sealed class ProgressionTrackSideJobsPresenter : ComponentPresenter<Progr
     [Serialized]
     internal LockedSideJobCategoryCollectionPresenter _lockedSideJobCategoryCollectionPresenter = null!;
 
+    /// <summary>Takes the place of all this once the season is over, since nothing comes after it.</summary>
+    [Serialized]
+    internal BoolActivateSceneObjectPresenter _isOver = null!;
+
     [Inject]
     private SideJobCatalogue _sideJobCatalogue = null!;
 
@@ -41,6 +45,9 @@ public sealed class ProgressionTrackSideJobsPresenter : ComponentPresenter<Progr
         yield return model.GetLockedCategories(_time.CurrentTime, groups, out var locked);
         yield return _lockedSideJobCategoryCollectionPresenter.Bind<IReadOnlyReactiveCollection<LockedSideJobCategory>>(
             model: locked
+        );
+        yield return _isOver.Bind<bool>(
+            modelObservable: _time.CurrentTime.Select(now => now > model.Config.SeasonEndTime).DistinctUntilChanged()
         );
         yield return groups;
     }

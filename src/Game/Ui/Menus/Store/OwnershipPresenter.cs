@@ -17,11 +17,15 @@ public sealed class OwnershipPresenter : ComponentPresenter<InventoryConfig>
     [Serialized]
     internal SceneObject? _ownedParent;
 
+    /// <summary>Says why a further one would be of no use.</summary>
+    [Serialized]
+    internal LocaliseText _ownedText = null!;
+
     /// <summary>Shown for the rest: the price, or the button that buys it.</summary>
     [Serialized]
     internal SceneObject? _priceParent;
 
-    /// <summary>Shown for gear that he has copies of; the presenters below are bound to it.</summary>
+    /// <summary>Shown for gear of which he has copies and can use more; the presenters below are bound to it.</summary>
     [Serialized]
     internal SceneObject? _copiesParent;
 
@@ -30,6 +34,9 @@ public sealed class OwnershipPresenter : ComponentPresenter<InventoryConfig>
 
     [Inject]
     private PlayFabInventoryFacade _inventory = null!;
+
+    [Inject]
+    private InventoryUpgradeTable _upgrades = null!;
 
     public override IEnumerable<IDisposable> BindInternal(InventoryConfig model)
     {
@@ -44,12 +51,21 @@ public sealed class OwnershipPresenter : ComponentPresenter<InventoryConfig>
                 var isOwned = _purchaseManager.IsOwned(model) || offer is { IsPurchaseAvailable: false };
                 _ownedParent.OrNull()?.IsActive = isOwned;
                 _priceParent.OrNull()?.IsActive = !isOwned;
+                _ownedText.SetLocalisationKey(
+                    model is SafeInventoryConfig ? "STORE_NOTHING_NEW"
+                    : IsAtLastLevel(model) ? "STORE_LAST_LEVEL"
+                    : "STORE_YOURS"
+                );
                 if (_copiesParent.IsAlive())
                 {
                     var stack = model.CatalogItem.IsStackable ? _inventory.FindOwned(model.Id.Value!) : null;
-                    _copiesParent.IsActive = stack is not null;
+                    _copiesParent.IsActive = stack is not null && !isOwned;
                     copies.Disposable = GetComponentsBinder<IHaveComponents>.BindComponents(_copiesParent, stack);
                 }
             });
     }
+
+    private bool IsAtLastLevel(InventoryConfig model) =>
+        _inventory.FindOwned(model.Id.Value!)?.TryGetComponent<UpgradableInventoryComponent>(out var item) == true
+        && !_upgrades.TryGetUpgradeData(model, item.Level.Value, out _);
 }
