@@ -122,7 +122,7 @@ public sealed class GearRoadTests
         profile.ProfileData.Level.Value = 3;
         mouse.Arrive("Points left: 3");
         mouse.Choose("Learn: 1");
-        game.Answer("Something went wrong", "OK");
+        game.Answer("This has changed meanwhile", "OK");
         game.Frames.TakeErrors();
         mouse.Arrive("Points left: 3");
         Learnt().ShouldBe([0ul, 0ul]);

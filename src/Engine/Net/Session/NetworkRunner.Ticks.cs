@@ -120,9 +120,9 @@ public sealed partial class NetworkRunner : ITickDriver
 
     internal void RepeatTick(int tick)
     {
-        (Tick, IsInTick, IsResimulation) = (tick, true, true);
+        (Tick, TicksRepeated, IsInTick, IsResimulation) = (tick, TicksRepeated + 1, true, true);
         Schedule.Repeat();
-        (TicksRepeated, IsInTick, IsResimulation) = (TicksRepeated + 1, false, false);
+        (IsInTick, IsResimulation) = (false, false);
     }
 
     private void Render()
