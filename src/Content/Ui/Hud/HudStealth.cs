@@ -150,6 +150,7 @@ internal static class HudStealth
                 _buttonShape = InteractionPrompt.Disc,
             }
         );
+        cap._text.MinFontSize = 11;
         button.Add(new ActionKeyCap { _cap = cap, _action = InputActionId.Action.MaskEquip });
         var track = button.Plate("Track", InteractionPrompt.Ring, Color.Hex(0x3A4757));
         var progress = button.Plate("Progress", InteractionPrompt.Ring, UiColors.Accent);
