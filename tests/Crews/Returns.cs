@@ -3,40 +3,22 @@ using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 
 namespace Crews;
 
-/// <summary>Whoever was killed comes back: whether to another place than the last time, and for how long.</summary>
+/// <summary>Whoever was killed comes back: whether to another place than the last time.</summary>
 internal sealed class Returns
 {
-    /// <summary>Ticks between two looks.</summary>
-    public const int Period = 6;
-
-    private const float Soon = 5;
-
-    private readonly Dictionary<HitPoints, (bool IsAlive, float Since, SpawnPoint? Place)> _fighters = [];
+    private readonly Dictionary<HitPoints, (bool IsUp, SpawnPoint? Place)> _fighters = [];
     private readonly Dictionary<string, int> _places = [];
     private int _count;
-    private int _killedSoon;
     private int _sameAgain;
 
-    public void Look(IEnumerable<HitPoints> fighters, IReadOnlyList<SpawnPoint> points, float time)
+    public void Look(IEnumerable<HitPoints> fighters, IReadOnlyList<SpawnPoint> points)
     {
         foreach (var fighter in fighters)
         {
-            var isAlive = fighter.IsAliveAndNotDowned;
-            if (!_fighters.TryGetValue(fighter, out var last))
+            var (wasUp, last) = _fighters.GetValueOrDefault(fighter);
+            if (!fighter.IsAliveAndNotDowned || wasUp)
             {
-                last = (false, time, null);
-            }
-
-            if (isAlive == last.IsAlive)
-            {
-                _fighters[fighter] = last;
-                continue;
-            }
-
-            if (!isAlive)
-            {
-                _killedSoon += time - last.Since < Soon ? 1 : 0;
-                _fighters[fighter] = (false, time, last.Place);
+                _fighters[fighter] = (fighter.IsAliveAndNotDowned, last);
                 continue;
             }
 
@@ -44,15 +26,15 @@ internal sealed class Returns
                 Vector3.DistanceSquared(point.Transform.Position, fighter.Transform.Position)
             )!;
             _count++;
-            _sameAgain += place == last.Place ? 1 : 0;
+            _sameAgain += place == last ? 1 : 0;
             var name = $"{Vector3.Round(place.Transform.Position)}";
             _places[name] = _places.GetValueOrDefault(name) + 1;
-            _fighters[fighter] = (true, time, place);
+            _fighters[fighter] = (true, place);
         }
     }
 
     public override string ToString() =>
-        $"{_count} times, {_killedSoon} killed within {Soon} s, {_sameAgain} where they had last; "
+        $"{_count} times, {_sameAgain} where they had last; "
         + string.Join(
             ", ",
             _places.OrderByDescending(static place => place.Value).Select(static place => $"{place.Key} {place.Value}")

@@ -301,7 +301,7 @@ public sealed class TestMatch : IDisposable
     /// However long the sign-in took, the match begins at the same time of day and with the same dice, so that it is the
     /// same match whenever and wherever the test runs.
     /// </summary>
-    private static void Align(MatchPlayer player)
+    private void Align(MatchPlayer player)
     {
         var clock = player.Application.Clock;
         var start = Math.Ceiling(clock.ExactTime / 60) * 60;
@@ -311,7 +311,7 @@ public sealed class TestMatch : IDisposable
             player.Application.Step(step > rest ? MathF.BitDecrement(step) : step);
         }
 
-        player.Application.Random.Seed(Seed);
+        player.Application.Random.Seed(_options.Seed ?? Seed);
     }
 
     /// <summary>Lets go on what waited for a disk or the backend, while no frame passes.</summary>

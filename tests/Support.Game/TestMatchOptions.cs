@@ -26,6 +26,9 @@ public sealed record TestMatchOptions
     /// <summary>Fills the seats that no player has taken, as the game does.</summary>
     public bool HasBots { get; init; }
 
+    /// <summary>The dice of this match, for whoever plays the same one on many evenings.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>Runs for each game when it has signed in, before its match is launched.</summary>
     public Action<MatchPlayer>? Prepare { get; init; }
 }
