@@ -56,7 +56,10 @@ internal static class ScoreTemplates
             PackagedTemplate.Of(Secured.Reference),
         ];
 
-    /// <summary>Every match has kills and deaths, since the players' records are made of them.</summary>
+    /// <summary>
+    /// Every match has kills and deaths, since the players' records are made of them. Where friends help each other up, a fall is
+    /// a kill for one and not always a death for the other, so those are shown too.
+    /// </summary>
     public static void AddTo(SceneObject mode, MatchModeCategory category) =>
         mode.Add(
             new ScoreColumns
@@ -64,7 +67,8 @@ internal static class ScoreTemplates
                 _scoreBehaviourTemplates = category switch
                 {
                     MatchModeCategory.Heist => [Kills.Value, Downs.Value, Revives.Value, Deaths.Value, Civilians.Value],
-                    MatchModeCategory.CashGrab => [Secured.Value, Kills.Value, Deaths.Value],
+                    MatchModeCategory.CashGrab => [Secured.Value, Kills.Value, Downs.Value, Deaths.Value],
+                    MatchModeCategory.TeamDeathMatch => [Kills.Value, Downs.Value, Deaths.Value, Ratio.Value],
                     _ => [Kills.Value, Deaths.Value, Ratio.Value],
                 },
             }

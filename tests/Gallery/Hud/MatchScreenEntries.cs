@@ -1,3 +1,4 @@
+using Content.Baking;
 using Content.Levels;
 using Content.Matches;
 using Content.Rigs;
@@ -43,6 +44,7 @@ internal static class MatchScreenEntries
         ("Killed", 0.6, stage => Fallen(stage, SpectationType.Killer)),
         ("Watching", 0.6, stage => Fallen(stage, SpectationType.Teammate)),
         ("Scores", 0.6, Scores),
+        ("TeamScores", 0.6, TeamScores),
         ("Victory", 2.4, Victory),
         ("Defeat", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Defeat, null)),
         ("Draw", 2.4, stage => Find<MatchEndResultsScreenPresenter>(stage).Show(MatchOutcome.Tie, ("17", "17"))),
@@ -164,9 +166,39 @@ internal static class MatchScreenEntries
             board.ScoreboardColumns.Add(ratio);
         }
 
+        ShowScores(stage, MatchConfigs.OrionDeathMatch, "MODE_DEATH_MATCH");
+    }
+
+    private static void TeamScores(HudStage stage)
+    {
+        var facade = stage.Services.Resolve<ScoreboardFacade>();
+        stage.Services.Resolve<SimulationModel>().LocalPlayerTeam.Value = NetworkTeamId.Heisters;
+        foreach (var (team, names) in Names.Chunk(4).Index())
+        {
+            var board = facade.GetScoreboard(new(NetworkTeamId.MinimumCustomTeamId + team));
+            ScoreboardColumnModel<int> kills = new("SCOREBOARD_HEADER_KILLS", 0),
+                downs = new("SCOREBOARD_HEADER_DOWNS", 1),
+                deaths = new("SCOREBOARD_HEADER_DEATHS", 2);
+            foreach (var name in names)
+            {
+                var row = board.AddPlayer();
+                board.PlayerOrBotModels[row].BotName.Value = name;
+                kills.GetScoreProperty(row).Value = 13 - team - 3 * row;
+                downs.GetScoreProperty(row).Value = 5 + team + row;
+                deaths.GetScoreProperty(row).Value = 3 + team + row / 2;
+            }
+
+            Array.ForEach([kills, downs, deaths], board.ScoreboardColumns.Add);
+        }
+
+        ShowScores(stage, MatchConfigs.OrionTeamDeathMatch, "MODE_TEAM_DEATH_MATCH");
+    }
+
+    private static void ShowScores(HudStage stage, Entry<MatchConfigAsset> match, LocalisationKey description)
+    {
         var screen = Find<ScoreScreenPresenter>(stage);
-        screen._title.SetLocalisationKey(MatchConfigs.OrionDeathMatch.Value.MatchConfig.MatchName);
-        screen._description.SetLocalisationKey("MODE_DEATH_MATCH");
+        screen._title.SetLocalisationKey(match.Value.MatchConfig.MatchName);
+        screen._description.SetLocalisationKey(description);
         screen._ownStats.UpdateKills(11);
         screen._ownStats.UpdateDeaths(4);
         screen.ToggleScoreScreen();
