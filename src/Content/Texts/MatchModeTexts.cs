@@ -79,15 +79,15 @@ internal sealed class MatchModeTexts : TextTable
         );
         Add(
             "MODE_CASH_GRAB",
-            "Steal from their safe, and guard your own. First to 2.5 million wins.",
-            "Videz leur coffre, gardez le vôtre. La première équipe à 2,5 millions gagne.",
-            "Raubt ihren Tresor aus und bewacht euren. Wer zuerst 2,5 Millionen hat, gewinnt.",
-            "Robad de su caja fuerte y guardad la vuestra. Gana quien llegue antes a 2,5 millones.",
-            "Roubem o cofre deles e protejam o seu. Vence quem chegar primeiro a 2,5 milhões.",
-            "Обчистите их сейф и берегите свой. Побеждает команда, первой собравшая 2,5 миллиона.",
-            "偷空对方的保险箱，守住自己的。率先攒到250万的队伍获胜。",
-            "敵の金庫から盗み、自分の金庫を守れ。先に250万に届いたチームの勝ち。",
-            "상대 금고를 털고 우리 금고를 지키십시오. 먼저 250만을 모은 팀이 승리합니다."
+            "Carry cash from their safe to yours: the first crew with 2.5 million wins.",
+            "Portez l’argent de leur coffre au vôtre : la première équipe à 2,5 millions gagne.",
+            "Bringt Geld aus ihrem Tresor in euren: Wer zuerst 2,5 Millionen hat, gewinnt.",
+            "Llevad el dinero de su caja fuerte a la vuestra: gana quien llegue antes a 2,5 millones.",
+            "Levem o dinheiro do cofre deles para o seu: vence quem chegar primeiro a 2,5 milhões.",
+            "Перенесите деньги из их сейфа в свой: побеждает команда, первой собравшая 2,5 миллиона.",
+            "把对方保险箱里的钱搬进自己的保险箱，率先攒到250万的队伍获胜。",
+            "敵の金庫のキャッシュを自分の金庫へ運び、先に250万に届いたチームの勝ち。",
+            "상대 금고의 돈을 우리 금고로 옮겨 먼저 250만을 모은 팀이 승리합니다."
         );
         Add(
             "MODE_HEIST",

@@ -54,6 +54,21 @@ public sealed class CashGrabTests
     }
 
     [Fact]
+    public void Whoever_comes_late_is_told_what_to_do_and_reads_it_from_then_on()
+    {
+        using var match = TestMatch.Gather("OrionCashGrab", players: 2, new() { HasBots = true });
+        match.Launch(match.Host);
+        match.Pass(20);
+        var late = match.Player(2);
+        match.Launch(late);
+
+        match.Until(() => late.Game.Screen.ShownTexts.Contains("Take cash from their safe"), seconds: 5);
+        match.Pass(10);
+
+        late.Game.Screen.ShownTexts.ShouldContain("Take cash from their safe");
+    }
+
+    [Fact]
     public void Of_two_thieves_one_gets_the_last_bundle_and_whoever_takes_it_from_him_by_the_safe_hears_that_it_is_home()
     {
         using var match = TestMatch.Start("OrionCashGrab", players: 4, new() { Line = new(Delay: 0.05) });
