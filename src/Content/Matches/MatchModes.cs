@@ -196,7 +196,11 @@ internal static class MatchModes
         var killer = mode.Add(new SpectateKiller { _spectateWaitTime = 1.2f });
         mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds - killer.ExtraRespawnTime });
         mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
-        mode.Add(new ScoreKeeper { _scorePrefab = (queue == Queues.OrionCashGrab ? CashScore : KillScore).Value });
+        mode.Add(
+            queue == Queues.OrionCashGrab
+                ? new ScoreKeeper { _scorePrefab = CashScore.Value, _comfortableLead = 500_000 }
+                : new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 5 }
+        );
         mode.Add(
             new PvpMusicScheduler
             {

@@ -1,8 +1,11 @@
 using Engine.Input;
+using Engine.Scenes;
 using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using static RadazUvodarIderezi.Scripts.Match.MatchOutcome;
 
 namespace Game.Tests.Matches;
@@ -66,6 +69,30 @@ public sealed class CashGrabTests
         match.Pass(10);
 
         late.Game.Screen.ShownTexts.ShouldContain("Take cash from their safe");
+    }
+
+    [Fact]
+    public void A_lead_takes_from_the_firearms_of_its_teams_bots_and_from_nobody_elses()
+    {
+        using var match = TestMatch.Start("OrionCashGrab", options: new() { HasBots = true });
+        var (player, team) = (match.Host, match.Host.Hero.Require<TeamOwner>().Team);
+        var heroes = player.All<PlayFabDataBehaviour>().ConvertAll(each => each.SceneObject);
+        var before = heroes.ConvertAll(DamageOf);
+
+        player.All<CashGrabSafe>().Single(safe => safe.Team != team).Initialize(100);
+        match.Pass(0.5f);
+
+        foreach (var (hero, damage) in heroes.Zip(before))
+        {
+            var isWeaker = hero != player.Hero && hero.Require<TeamOwner>().Team == team;
+            (DamageOf(hero) < damage).ShouldBe(isWeaker, hero.Name);
+        }
+
+        static float DamageOf(SceneObject hero)
+        {
+            hero.Require<StatRegistry>().TryGetFirearmStats(out var stats).ShouldBeTrue();
+            return stats.MaxDamage;
+        }
     }
 
     [Fact]

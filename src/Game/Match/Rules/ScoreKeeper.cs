@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Injection;
+using Engine.Mathematics;
 using Engine.Net;
 using Engine.Reactive;
 using Microsoft.Extensions.Logging;
@@ -14,6 +15,10 @@ public sealed class ScoreKeeper : SimulationBehaviour, IScoreTeams, IProvideMode
 {
     [Serialized]
     internal Score _scorePrefab = null!;
+
+    /// <summary>Points ahead of the others with which a team need not worry.</summary>
+    [Serialized]
+    internal int _comfortableLead = 1;
 
     [Inject]
     private ILogger _logger = null!;
@@ -50,6 +55,25 @@ public sealed class ScoreKeeper : SimulationBehaviour, IScoreTeams, IProvideMode
     {
         var best = _model.ScoreLookup.Max(team => (int?)team.Value.Score.Value);
         return [.. _model.ScoreLookup.Where(team => team.Value.Score.Value == best).Select(team => team.Key)];
+    }
+
+    /// <summary>
+    /// From 0 for a team that is not ahead of the others' average to 1 for one with a comfortable lead. Only the authority knows.
+    /// </summary>
+    public float GetComfort(NetworkTeamId team)
+    {
+        if (_scoreLookup.Count < 2 || !_scoreLookup.TryGetValue(team, out var own))
+        {
+            return 0;
+        }
+
+        var others = -(float)own.Value;
+        foreach (var score in _scoreLookup.Values)
+        {
+            others += score.Value;
+        }
+
+        return Scalars.Clamp01((own.Value - others / (_scoreLookup.Count - 1)) / _comfortableLead);
     }
 
     internal bool HasAnyTeamReached(int points)
