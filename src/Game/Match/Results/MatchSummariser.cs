@@ -35,11 +35,6 @@ internal sealed class MatchSummariser(
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(3);
 
     private bool HasPlayer => matchInput.GameMode.IsClientMode();
-    private bool HasAllLevels =>
-        trackCatalogue.TryGetInstance(InventoryConfigConstants.PrimaryProgressionTrackId, out var instance)
-        && instance.TryGetOrCreateComponent<ProgressionTrackComponent>(jsonSerializer, out var track)
-        && track.IsComplete;
-
     private CommonEntityKey LocalPlayer => (CommonEntityKey)matchInput.LocalPlayerEntityKey;
 
     /// <summary>A failure is shown and tried again; a player who declines gets what was filled in until then.</summary>
@@ -155,11 +150,19 @@ internal sealed class MatchSummariser(
         }
     }
 
-    private static int AmountFor(CommonEntityKey player, MatchResults results, CurrencyCode currency) =>
-        AmountOf(currency, GrantMatchRewards.EntriesOf(results.RewardsLookup.GetValueOrDefault(player) ?? []));
+    private static GrantItemsRequestEntry[] EntriesFor(CommonEntityKey player, MatchResults results) =>
+        GrantMatchRewards.EntriesOf(results.RewardsLookup.GetValueOrDefault(player) ?? []);
 
     private static int AmountOf(CurrencyCode currency, GrantItemsRequestEntry[] entries) =>
         entries.Where(entry => entry.ItemId == currency.ToString()).Sum(static entry => entry.Count);
+
+    /// <summary>None past the last level, where it is of no use.</summary>
+    private int ReputationIn(GrantItemsRequestEntry[] entries) =>
+        trackCatalogue.TryGetInstance(InventoryConfigConstants.PrimaryProgressionTrackId, out var instance)
+        && instance.TryGetOrCreateComponent<ProgressionTrackComponent>(jsonSerializer, out var track)
+        && track.IsComplete
+            ? 0
+            : AmountOf(CurrencyCode.XP, entries);
 
     /// <summary>The menus must not promise what the backend has refused. A stake that was put is gone all the same.</summary>
     private void Correct(MatchSummaryModel summary, GrantItemsRequestEntry[] paid)
@@ -167,7 +170,7 @@ internal sealed class MatchSummariser(
         summary.IsUnpaid = true;
         summary.Payout = new(contract.IsSigned ? summary.Payout.ContractCost : 0, 0, 0, 0, 0);
         summary.Consolation = AmountOf(CurrencyCode.CA, paid);
-        summary.Reputation = AmountOf(CurrencyCode.XP, paid);
+        summary.Reputation = ReputationIn(paid);
     }
 
     private void FillForLocalPlayer(MatchSummaryModel summary)
@@ -175,12 +178,12 @@ internal sealed class MatchSummariser(
         var results = summary.MatchResults;
 
         // Contests pay fixed prizes, to the losers too.
-        var cash = AmountFor(LocalPlayer, results, CurrencyCode.CA);
+        var cash = AmountOf(CurrencyCode.CA, EntriesFor(LocalPlayer, results));
         summary.Payout = summary.LevelConfig.IsPvp
             ? new(0, cash, 0, 0, 0)
             : payoutCalculator.GetPayout(LocalPlayer, results);
         summary.Consolation = cash - summary.Payout.TotalPayout;
-        summary.Reputation = HasAllLevels ? 0 : AmountFor(LocalPlayer, results, CurrencyCode.XP);
+        summary.Reputation = ReputationIn(EntriesFor(LocalPlayer, results));
         summary.LocalPlayerMatchOutcome = results.GetMatchOutcome(LocalPlayer);
         summary.LocalPlayerTeam = results.TeamOf(LocalPlayer);
         summary.PvPSafeSlotsFull =

@@ -184,7 +184,12 @@ internal static class SideJobScreens
         var track = tracks.Column(Space.Near).Named(id.Value!);
         var jobs = track.Column(Space.Near).Named("Jobs").GrowTall();
         var (groups, locked) = (jobs.Columns(), jobs.Column(Space.Hair));
-        var over = track.Label("SEASON_OVER", TextStyle.Lead).Colored(UiColors.Gold).SceneObject;
+
+        // All tracks end with the season, so the first says it for both.
+        var over =
+            id == InventoryConfigConstants.PrimaryProgressionTrackId
+                ? track.Label("SEASON_OVER", TextStyle.Lead).Colored(UiColors.Gold).SceneObject.Inactive()
+                : null;
         track.Add(
             new ProgressionTrackSideJobsPresenter
             {
@@ -202,9 +207,7 @@ internal static class SideJobScreens
                         _subPresenterParent = locked.Transform,
                     }
                 ),
-                _isOver = track.Add(
-                    new BoolActivateSceneObjectPresenter { _trueParent = over.Inactive(), _falseParent = jobs }
-                ),
+                _isOver = track.Add(new BoolActivateSceneObjectPresenter { _trueParent = over, _falseParent = jobs }),
             }
         );
         track.Add(new StaticProgressionTrackBinder { _progressionTrackId = id });

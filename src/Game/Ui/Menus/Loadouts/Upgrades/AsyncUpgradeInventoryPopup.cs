@@ -30,6 +30,9 @@ public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInvent
     private InventoryUpgradeTable _inventoryUpgradeTable = null!;
 
     [Inject]
+    private ProgressionTrackFacade _tracks = null!;
+
+    [Inject]
     private UiGraphRoot _menus = null!;
 
     protected override void OnConfigure(Input input)
@@ -47,7 +50,7 @@ public sealed class AsyncUpgradeInventoryPopup : AsyncUIPopup<AsyncUpgradeInvent
     private void ShowXp(InventoryConfig item, int level)
     {
         var hasNext = _inventoryUpgradeTable.TryGetUpgradeData(item, level, out var next);
-        _goToProgressionTrackButton.SceneObject.IsActive = hasNext;
+        _goToProgressionTrackButton.SceneObject.IsActive = hasNext && !_tracks.Primary.IsComplete;
         _changes.IsActive = hasNext;
         if (hasNext)
         {
