@@ -38,10 +38,7 @@ internal static class GranitevaultStory
         new("Masks", "OBJECTIVE_STAMP_GOLD", Icons.Mask, BarsStamped) { Briefing = "StampStart", Praise = "StampDone" },
         Objective.Fill("EnterNave", "OBJECTIVE_FILL_LORRY", Icons.Van, "StampGold"),
         // The same sum once more, which is met by then: nobody is sent down while there is gold upstairs.
-        Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "") with
-        {
-            Praise = "",
-        },
+        Objective.Fill("FillLorry", "OBJECTIVE_FILL_LORRY", Icons.Van, "StampGold"),
     ];
 
     /// <summary>So many objectives are complete while gold is wanted.</summary>
