@@ -7,7 +7,7 @@ using Services.Accounts;
 namespace Services;
 
 /// <summary>The services on their own, for several machines to play together.</summary>
-internal static class Program
+internal static partial class Program
 {
     private const int UsualPort = 5080;
 
@@ -51,9 +51,23 @@ internal static class Program
         catch (Exception problem) when (problem is ServicesException or DataFolderException)
         {
             Console.Error.WriteLine(problem.Message);
+            AwaitReader();
             return 1;
         }
     }
+
+    /// <summary>On Windows, the console that a double click opens closes with the program, before anybody has read it.</summary>
+    private static void AwaitReader()
+    {
+        if (OperatingSystem.IsWindows() && !Console.IsInputRedirected && GetConsoleProcessList(new uint[1], 1) == 1)
+        {
+            Console.Error.WriteLine("Press any key to close this window.");
+            Console.ReadKey(intercept: true);
+        }
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial uint GetConsoleProcessList([Out] uint[] processes, uint size);
 
     private static ServicesOptions Usual()
     {
@@ -126,13 +140,21 @@ internal static class Program
         }
     }
 
+    /// <summary>What starts the game in the players' folder that has these services too, or else in a working copy.</summary>
+    private static string NameOfGame() =>
+        !File.Exists(Path.Combine(AppContext.BaseDirectory, "Vornak.dll")) ? "./play"
+        : OperatingSystem.IsWindows() ? "Vornak.exe"
+        : OperatingSystem.IsMacOS() ? "open Vornak.app --args"
+        : "./Vornak";
+
     private static void Announce(ServicesOptions options, Uri own)
     {
-        Console.WriteLine($"On this machine:  ./play --services {own}");
+        var game = NameOfGame();
+        Console.WriteLine($"On this machine:  {game} --services {own}");
         foreach (var address in options.EndPoint.Address.Equals(IPAddress.Any) ? LocalAddresses.Find() : [])
         {
             Console.WriteLine(
-                $"From others:      ./play --services {own.Scheme}://{address}:{own.Port}/{own.Fragment}"
+                $"From others:      {game} --services {own.Scheme}://{address}:{own.Port}/{own.Fragment}"
             );
         }
 
