@@ -9,7 +9,7 @@ var start = Stopwatch.GetTimestamp();
 try
 {
     CompiledSources.Check();
-    var changed = Baker.Bake(Entries.All, folder);
+    var changed = Baker.Bake(Entries.All, folder, percent => Console.WriteLine($"Built {percent} % of the content"));
     BakeCache.Shared.Prune(CacheSize);
     changed.ForEach(package => Console.WriteLine($"{package.Name} {package.Size / 1024.0:N0} KiB"));
     var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;

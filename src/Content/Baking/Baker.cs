@@ -13,15 +13,16 @@ internal static class Baker
     /// <summary>What the player waits for longest is stored as it is: unpacking it takes longer than reading it.</summary>
     private const string PackageOfFirstScene = "Boot";
 
+    /// <param name="report">Told, on any thread, how many percent are built, each time that it is another tenth.</param>
     /// <returns>The packages that had changed.</returns>
     /// <exception cref="ContentException">Lists every fault, one to a line; the folder is as it was.</exception>
-    public static List<PackageInfo> Bake(IEnumerable<Entry> content, string folder)
+    public static List<PackageInfo> Bake(IEnumerable<Entry> content, string folder, Action<int>? report = null)
     {
         var target = new FolderSource(folder);
         var entries = content.OrderBy(entry => entry.Address, StringComparer.Ordinal).ToList();
         var catalogue = File.Exists(target.CataloguePath) ? File.ReadAllBytes(target.CataloguePath) : [];
         var before = CatalogueJson.PackagesIn(catalogue);
-        var plan = PackagePlan.Of(entries, Build(entries, before)).ToList();
+        var plan = PackagePlan.Of(entries, Build(entries, before, report)).ToList();
 
         Directory.CreateDirectory(folder);
         var packages = new PackageInfo[plan.Count];
@@ -46,8 +47,13 @@ internal static class Baker
         return [.. packages.Except(before)];
     }
 
-    private static Dictionary<EngineObject, UnitSurvey> Build(List<Entry> entries, IReadOnlyList<PackageInfo> before)
+    private static Dictionary<EngineObject, UnitSurvey> Build(
+        List<Entry> entries,
+        IReadOnlyList<PackageInfo> before,
+        Action<int>? report
+    )
     {
+        var built = 0;
         var checks = new ContentChecks(entries);
         var faults = new ConcurrentBag<string>(checks.FaultsOfNames());
 
@@ -83,7 +89,14 @@ internal static class Baker
                 faults.Add(fault);
             }
 
-            return entry.Root;
+            var root = entry.Root;
+            var count = Interlocked.Increment(ref built);
+            if (10 * count / entries.Count is var tenths && tenths > 10 * (count - 1) / entries.Count)
+            {
+                report?.Invoke(10 * tenths);
+            }
+
+            return root;
         }
     }
 
