@@ -34,7 +34,11 @@ public static class DataFolder
         }
         catch (Exception cause) when (cause is IOException or UnauthorizedAccessException)
         {
-            throw new DataFolderException($"The data folder {folder} cannot be written to. {cause.Message}", cause);
+            throw new DataFolderException(
+                $"The data folder {folder} cannot be written to. Make room on its disk, or let your user write there. "
+                    + $"({cause.Message})",
+                cause
+            );
         }
     }
 

@@ -87,6 +87,30 @@ internal sealed class PopupTexts : TextTable
             "서버가 제대로 응답하지 않았거나 게임에 오류가 발생했습니다. 문제가 반복되면 다음 세션 코드와 함께 알려 주세요.\n{0}"
         );
         Add(
+            "GAME_DAMAGED_TITLE",
+            "The game is damaged",
+            "Le jeu est endommagé",
+            "Das Spiel ist beschädigt",
+            "El juego está dañado",
+            "O jogo está danificado",
+            "Игра повреждена",
+            "游戏文件已损坏",
+            "ゲームが破損しています",
+            "게임이 손상되었습니다"
+        );
+        Add(
+            "GAME_DAMAGED_DESCRIPTION",
+            "Files of the game are damaged or missing. Unpack it anew.",
+            "Des fichiers du jeu sont endommagés ou manquants. Décompressez-le à nouveau.",
+            "Dateien des Spiels sind beschädigt oder fehlen. Entpacke es neu.",
+            "Hay archivos del juego dañados o que faltan. Descomprímelo de nuevo.",
+            "Há arquivos do jogo danificados ou ausentes. Descompacte-o de novo.",
+            "Файлы игры повреждены или отсутствуют. Распакуйте её заново.",
+            "部分游戏文件已损坏或缺失。请重新解压游戏。",
+            "ゲームのファイルが破損しているか、見つかりません。もう一度解凍してください。",
+            "게임 파일이 손상되었거나 없습니다. 압축을 다시 풀어 주세요."
+        );
+        Add(
             "CHANGED_MEANWHILE",
             "This has changed meanwhile",
             "Cela a changé entre-temps",

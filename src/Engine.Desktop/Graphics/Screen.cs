@@ -20,7 +20,7 @@ internal sealed unsafe class Screen : IDisposable
     public Screen(Application application, NativeWindow window, IReadOnlyList<DrawerFactory> factories)
     {
         (_application, _window, _factories) = (application, window, factories);
-        Context = GraphicsContext.TryCreate(_window.Handle) ?? throw NativeWindow.NoDriver();
+        Context = GraphicsContext.TryCreate(_window.Handle) ?? throw NativeWindow.NoDriver(_window.Handle);
     }
 
     /// <summary>Null between a lost context and the next.</summary>
@@ -149,7 +149,7 @@ internal sealed unsafe class Screen : IDisposable
         try
         {
             var mayWait = _application.Clock.UnscaledTime - _lostAt < SecondsToRecover;
-            return TryOpen() || (mayWait ? false : throw NativeWindow.NoDriver());
+            return TryOpen() || (mayWait ? false : throw NativeWindow.NoDriver(_window.Handle));
         }
         catch (HostException exception)
         {

@@ -47,10 +47,15 @@ internal sealed unsafe class NativeWindow : IDisposable
     public float DisplayScale { get; private set; }
     public float RefreshRate { get; private set; }
 
-    public static HostException NoDriver() =>
-        new(
-            $"No graphics driver offers OpenGL 3.3 ({SDL_GetError()}). Install or update the driver of your graphics card."
+    /// <param name="window">Tells what the driver offers instead; null where there is none.</param>
+    public static HostException NoDriver(SDL_Window* window = null)
+    {
+        var refusal = SDL_GetError();
+        return new(
+            $"No graphics driver offers OpenGL 3.3 ({FindLesserDriver(window) ?? refusal}). "
+                + "Install or update the driver of your graphics card."
         );
+    }
 
     /// <summary>Comes before every other call of SDL.</summary>
     public static void LoadLibrary()
@@ -118,7 +123,27 @@ internal sealed unsafe class NativeWindow : IDisposable
         }
 
         var window = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay(rememberedSize));
-        return window != null ? window : throw NoDriver();
+        if (window == null)
+        {
+            throw NoDriver();
+        }
+
+        ShowIcon(window);
+        return window;
+    }
+
+    /// <summary>Windows and macOS take it from the program's file.</summary>
+    private static void ShowIcon(SDL_Window* window)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+
+        using var file = (UnmanagedMemoryStream)typeof(NativeWindow).Assembly.GetManifestResourceStream("Icon.png")!;
+        var icon = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)file.PositionPointer, (nuint)file.Length), true);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     /// <summary>SDL's driver for this draws through EGL. Windows and macOS have none, but a display that can hide a window.</summary>
@@ -143,6 +168,25 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     private static HostException NoDisplay(string reason) =>
         new($"There is no display to open a window on{reason}. With --offscreen none is needed.");
+
+    /// <summary>The card's name and the version that it has, as Windows' own driver "GDI Generic, 1.1.0".</summary>
+    private static string? FindLesserDriver(SDL_Window* window)
+    {
+        const uint renderer = 0x1F01;
+        const uint version = 0x1F02;
+
+        SDL_GL_ResetAttributes();
+        var context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            return null;
+        }
+
+        var read = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var found = $"{PtrToStringUTF8(read(renderer))}, {PtrToStringUTF8(read(version))}";
+        SDL_GL_DestroyContext(context);
+        return found;
+    }
 
     private static SDL_Window* Create(string title, (int Width, int Height) size, SDL_WindowFlags more = 0)
     {

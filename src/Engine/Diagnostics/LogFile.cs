@@ -26,12 +26,16 @@ public sealed class LogFile : IDisposable
         log.Written += Write;
     }
 
-    /// <summary>Puts the file of the run before aside. Only who has the folder to himself may call it.</summary>
+    public bool IsOpen => _file is not null;
+
+    /// <summary>
+    /// Puts the file of the run before aside. Only who has the folder to himself may call it; a second call does nothing.
+    /// </summary>
     public void Open(string path)
     {
         lock (_turn)
         {
-            if (_isClosed)
+            if (_isClosed || IsOpen)
             {
                 return;
             }
@@ -111,7 +115,15 @@ public sealed class LogFile : IDisposable
     {
         _isClosed = true;
         _log.Written -= Write;
-        _file?.Dispose();
+        try
+        {
+            _file?.Dispose();
+        }
+        catch (IOException)
+        {
+            // It tries once more to write what the full disk has refused.
+        }
+
         _file = null;
     }
 }

@@ -56,6 +56,11 @@ internal sealed class Database : IDisposable
             Close();
             throw new DamagedAccountsException(file!, cause);
         }
+        catch (SqliteException cause) when (cause.SqliteErrorCode == raw.SQLITE_FULL)
+        {
+            Close();
+            throw new ServicesException($"There is no room for the accounts in {file}. Make some on that disk.", cause);
+        }
         catch (Exception cause) when (cause is SqliteException or NotSupportedException)
         {
             Close();

@@ -1,5 +1,6 @@
 using System.Net;
 using Content.Ui;
+using Engine.Content;
 using Engine.Device;
 using Engine.Input;
 using RadazUvodarIderezi.Scripts.App;
@@ -35,6 +36,24 @@ public sealed class StandardPopupTests : ScreenTest
         string.Join('|', Screen.ShownTexts[2..]).ShouldBe(expected);
         Choose("OK");
         Game.Await(answer).Output.ShouldBe(wayOut);
+    }
+
+    [Fact]
+    public void Damaged_files_are_to_be_unpacked_anew_and_offer_no_try_in_vain()
+    {
+        var answer = Popups.ShowExceptionPopupAfterCheckingInternet(
+            new ContentException("Torn"),
+            true,
+            true,
+            true,
+            true
+        );
+        Settle();
+
+        Screen.ShownTexts[1..].ShouldBe(["Files of the game are damaged or missing. Unpack it anew.", "Quit"]);
+        Choose("Quit");
+        Game.Await(answer).Output.ShouldBe(2);
+        Game.TakeErrors().ShouldHaveSingleItem();
     }
 
     [Fact]

@@ -115,10 +115,22 @@ public static class RequestUtils
                     or PlayFabErrorCode.WrongPrice
             };
 
+    /// <summary>
+    /// Whether the game's own files are to blame, so that another try is in vain. A transfer that failed says nothing of them.
+    /// </summary>
+    public static bool IsContentDamaged(Exception? exception) =>
+        exception is not null
+        && (
+            exception is ContentException
+                ? !IsInternetReachabilityException(exception)
+                : IsContentDamaged(exception.InnerException)
+        );
+
     /// <summary>Says in a few words why something failed. What the backend itself has said is for the log.</summary>
     public static LocalisationKey Explain(Exception? exception) =>
         IsWithoutAnswer(exception) ? "NO_ANSWER_TITLE"
         : IsOvertaken(exception) ? "CHANGED_MEANWHILE"
+        : IsContentDamaged(exception) ? "GAME_DAMAGED_TITLE"
         : "CRITICAL_ERROR_TITLE_RELEASE";
 
     /// <summary>Gives the popup texts of an error that has its own, and then returns true.</summary>

@@ -87,6 +87,19 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         LocalisationKey wayOut
     )
     {
+        if (RequestUtils.IsContentDamaged(e))
+        {
+            // Neither another try nor a report helps, and closing it is the way out too, which has its place after both.
+            await ShowChoicePopup(
+                input with
+                {
+                    ButtonConfigs = [ButtonOf(ButtonType.Cancel, wayOut)],
+                },
+                forceToFront: true
+            );
+            return new((includeTryAgain ? 1 : 0) + (includeSupport ? 1 : 0));
+        }
+
         List<AsyncChoiceUIPopup.ButtonConfig> buttons = includeTryAgain
             ? [ButtonOf(ButtonType.Confirm, "TRY_AGAIN")]
             : [];
@@ -113,6 +126,8 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         RequestUtils.IsWithoutAnswer(e) ? new("NO_ANSWER_TITLE".Localise(), "NO_ANSWER_DESCRIPTION".Localise(), [])
         : RequestUtils.IsOvertaken(e)
             ? new("CHANGED_MEANWHILE".Localise(), "CHANGED_MEANWHILE_DESCRIPTION".Localise(), [])
+        : RequestUtils.IsContentDamaged(e)
+            ? new("GAME_DAMAGED_TITLE".Localise(), "GAME_DAMAGED_DESCRIPTION".Localise(), [])
         : new(
             "CRITICAL_ERROR_TITLE_RELEASE".Localise(),
             "CRITICAL_ERROR_DESCRIPTION_RELEASE".LocaliseFormat(GlobalPayloads.SessionId),
