@@ -38,7 +38,7 @@ public sealed class CharacterRigTests : IDisposable
         var line = eye.InverseTransformPoint(model.AimDownSightsAlignmentTransform!.Position);
         new Vector2(line.X, line.Y).Length().ShouldBeLessThan(0.0005f);
         var rail = eye.InverseTransformPoint(model._sightTransform!.Position);
-        rail.Z.ShouldBeInRange(0.18f, 0.5f);
+        rail.Z.ShouldBeInRange(0.14f, 0.5f);
     }
 
     [Fact]

@@ -35,8 +35,8 @@ internal static class Anatomy
 
     /// <summary>The top of the grip that all firearms share, as the right hand sees it.</summary>
     public static readonly Pose FirearmInHand = new Pose(
-        new Vector3(0.021f, -0.041f, -0.093f),
-        Quaternion.LookRotation(new(0.11f, -0.1f, 1), Vector3.UnitX)
+        new Vector3(0.002f, -0.062f, -0.096f),
+        Quaternion.LookRotation(new(0.2f, 0.14f, 1), new(1, 0, -0.24f))
     ).Inverse();
 
     /// <summary>Every bone in the space of the model.</summary>

@@ -17,7 +17,7 @@ internal static partial class LongRifles
             Sight = new(0, 104, -10),
             Rail = new(Part.Frame, new(0, 73, 80)),
             MagazineFoot = LamplighterMagazine.Foot,
-            EyeRelief = 92,
+            EyeRelief = 49,
             Port = new(19, 48, 124),
             MagazineWell = new(0, -10, 128),
             Butt = new(0, 8, -282),

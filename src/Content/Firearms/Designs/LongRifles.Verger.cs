@@ -15,7 +15,7 @@ internal static partial class LongRifles
             Sight = new(0, 96, -16),
             Rail = new(Part.Frame, new(0, 67, 80)),
             MagazineFoot = VergerMagazine.Foot,
-            EyeRelief = 92,
+            EyeRelief = 49,
             Port = new(18, 50, 120),
             MagazineWell = new(0, -2, 124),
             Butt = new(0, 4, -300),

@@ -13,7 +13,7 @@ internal static partial class Pistols
             Sight = new(0, 68, -20),
             Rail = new(Part.Frame, new(0, 61, 30)),
             MagazineFoot = new(Part.Magazine, new(0, 28, 24)),
-            EyeRelief = 230,
+            EyeRelief = 285,
             Port = new(-30, 10, 20),
             MagazineWell = new(0, 28, 30),
             SupportHand = Grips.Cupping(),

@@ -15,7 +15,7 @@ internal static partial class Pistols
             Sight = new(0, 56, -28),
             Rail = new(Part.Action, new(0, 41, 0)),
             MagazineFoot = PiperMagazine.Foot,
-            EyeRelief = 210,
+            EyeRelief = 270,
             Port = new(13, 38, 52),
             MagazineWell = new(0, -100, -29),
             SupportHand = Grips.Cupping(),

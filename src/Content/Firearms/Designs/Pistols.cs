@@ -13,7 +13,7 @@ internal static partial class Pistols
             Sight = new(0, 48, -26),
             Rail = new(Part.Action, new(0, 41, 0)),
             MagazineFoot = new(Part.Magazine, new(0, -101, -29), 16) { Scale = new(1, 1, 0.6f) },
-            EyeRelief = 210,
+            EyeRelief = 270,
             Port = new(12, 36, 50),
             MagazineWell = new(0, -100, -29),
             SupportHand = Grips.Cupping(),

@@ -68,14 +68,14 @@ internal static class Sights
             {
                 Line = (33, 240),
             },
-            ["LongGlass"] = new(smith => smith.Scope(-110, 0, 38, 220, Blued, Brass)) { Line = (38, 229) },
+            ["LongGlass"] = new(smith => smith.Scope(-110, 0, 38, 220, Blued, Brass)) { Line = (38, 174) },
             ["DuskGlass"] = new(smith =>
             {
                 smith.Scope(-120, 0, 42, 270, Of(0x4A2E38, 0.34f, 0.5f), Copper, Ember);
                 smith.Lamp(Glowing(0xFF7A3C, 0.25f), 42, 152, 23);
             })
             {
-                Line = (42, 239),
+                Line = (42, 184),
             },
         };
 }

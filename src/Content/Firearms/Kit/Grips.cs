@@ -13,6 +13,9 @@ internal static class Grips
     /// <summary>The grip that all firearms share.</summary>
     public static Clay Handle { get; } = Clay.Slab(new(0, -44, 0), new(31, 130, 50), 13).At(0, 0, 0, pitch: Rake);
 
+    /// <summary>The grip with what lies above it, along which thumbs point.</summary>
+    private static readonly Clay Held = Handle.Add(Clay.Slab(new(0, 18, 52), new(26, 44, 200), 3));
+
     /// <summary>The right hand.</summary>
     public static Arm OnTrigger { get; } = Gripping();
 
@@ -20,11 +23,10 @@ internal static class Grips
     public static Arm Cupping()
     {
         var hand = new Pose(
-            new Vector3(-25, -57, -64),
-            Quaternion.LookRotation(new(-0.06f, -0.26f, 1), new(-1, 0.05f, 0))
+            new Vector3(-60, -86, -62),
+            Quaternion.LookRotation(new(0.26f, 0.08f, 1), new(-1, 0.3f, 0.3f))
         );
-        var fist = Handle.Add(Clay.Slab(new(6, -62, -2), new(66, 90, 74), 26).At(0, 0, 0, pitch: 10));
-        return Closed(hand, Bone.Left, fist, thumb: new(-25, -4, 52));
+        return Closed(hand, Bone.Left, Fist(), thumb: new(-31, -27, 56), thumbFrom: new(-25, 0, 10, 10));
     }
 
     /// <summary>The left hand under a fore-end.</summary>
@@ -80,7 +82,7 @@ internal static class Grips
     {
         var hand = Anatomy.FirearmInHand.Inverse();
         hand = hand with { Position = hand.Position * 1000 };
-        var arm = Closed(hand, Bone.Right, Handle, thumb: new(-16, -26, 44));
+        var arm = Closed(hand, Bone.Right, Held, thumb: new(-27, -16, 24), thumbFrom: new(-10, 30, 0, 0));
         var index = Reach(
             hand,
             Bone.Right,
@@ -92,10 +94,32 @@ internal static class Grips
         return arm with { Shape = arm.Shape.With(HandBones.Index, index) };
     }
 
-    private static Arm Closed(Pose hand, int side, Clay solid, Vector3 thumb)
+    /// <summary>The right hand round the grip, less the finger on the trigger.</summary>
+    private static Clay Fist()
+    {
+        var hand = OnTrigger.Hand with { Position = OnTrigger.Hand.Position * 1000 };
+        return Enumerable
+            .Range(0, HandBones.Fingers)
+            .Where(finger => finger != HandBones.Index)
+            .Select(finger =>
+                Clay.Chain([
+                    .. Places(hand, Bone.Right, finger, OnTrigger.Shape[finger])
+                        .Prepend(hand.Position)
+                        .SelectMany(at => new[] { at.X, at.Y, at.Z, 1000 * HandBones.RadiusOf(finger) }),
+                ])
+            )
+            .Aggregate(Held, (all, finger) => all.Add(finger));
+    }
+
+    /// <summary>
+    /// Closes round a solid, with the tip of the thumb at a place. Where the thumb could lie on either side of the solid,
+    /// it is given angles near those that lead there.
+    /// </summary>
+    private static Arm Closed(Pose hand, int side, Clay solid, Vector3 thumb, Vector4? thumbFrom = null)
     {
         var fingers = Enumerable.Range(1, 4).Select(finger => Wrap(hand, side, solid, finger));
-        var shape = new HandShape([Reach(hand, side, solid, HandBones.Thumb, thumb, new(-30, 40, 15, 15)), .. fingers]);
+        var opposed = Reach(hand, side, solid, HandBones.Thumb, thumb, thumbFrom ?? new(-30, 40, 15, 15));
+        var shape = new HandShape([opposed, .. fingers]);
         return new Arm(hand with { Position = hand.Position / 1000 }, -Vector3.UnitY, shape);
     }
 

@@ -1,5 +1,6 @@
 using Content.Characters;
 using Content.Geometry;
+using Engine.Mathematics;
 using static Content.Characters.Surfaces;
 
 namespace Content.Firearms;
@@ -99,8 +100,8 @@ internal sealed partial class Gunsmith
     public void Scope(float z, float foot, float line, float length, Paint paint, Paint trim, uint dot = 0xFF2A1A)
     {
         var (near, far) = (0.3f * length, 0.72f * length);
-        Eyepiece(z, line, 26, paint, trim, dot);
-        Shade(z, line, 28);
+        Eyepiece(z, line, 26, paint, trim, dot, hair: 0.09f);
+        Shade(z, line, 26);
         using (Mesh.At(0, line, z, pitch: 90))
         {
             Mesh.Use(paint)
@@ -128,13 +129,13 @@ internal sealed partial class Gunsmith
     }
 
     /// <summary>The near end of a glass, with hairs and a spot of light in it.</summary>
-    public void Eyepiece(float z, float line, float radius, Paint paint, Paint trim, uint dot)
+    public void Eyepiece(float z, float line, float radius, Paint paint, Paint trim, uint dot, float hair = 0.16f)
     {
         Ring(paint, line, z, z + 24, radius, radius + 3.5f);
         Ring(trim, line, z + 10, z + 13, radius + 1, radius + 4.2f);
-        Reticle(z + 20, line, radius);
-        Dot(dot, z + 20, line, 0.5f);
-        Lens(z + 22, line, radius + 0.5f);
+        Reticle(z + 1, line, radius, hair: hair);
+        Dot(dot, z + 1, line, 3 * hair);
+        Lens(z + 3, line, radius + 0.5f);
     }
 
     /// <summary>Behind it, nothing of the firearm hides the world.</summary>
@@ -142,19 +143,30 @@ internal sealed partial class Gunsmith
     {
         if (_isClose)
         {
-            _lens.Use(Surfaces.Material).Flat(Outlines.Moved(Outlines.Circle(radius, 32), 0, line), z);
+            _lens.Use(Surfaces.Material).Flat(Outlines.Moved(Outlines.Circle(radius, 64), 0, line), z);
         }
     }
 
-    /// <summary>Hides all but an eyepiece from the eye behind it, whose owner sees nothing else while he aims.</summary>
+    /// <summary>
+    /// Hides all but an eyepiece from the eye behind it, whose owner sees nothing else while he aims. Its edge is soft,
+    /// and lies on the rim of the glass.
+    /// </summary>
     private void Shade(float z, float line, float radius)
     {
         if (_isClose)
         {
             _shadePlace = new Vector3(0, line, z - ToShade);
+            var rim = radius * (1 - ToShade / ToEye);
+            using var upright = _shade.At(Vector3.Zero, pitch: 90);
+            using var dark = _shade.Tinted(at =>
+                Color.Black with
+                {
+                    A = Scalars.SmoothStep(0.88f * rim, rim, 1000 * at.Length()),
+                }
+            );
             _shade
-                .Use(Of(0x000000, 1))
-                .Flat(Outlines.Circle(140, 16), 0, Outlines.Circle(radius * (1 - ToShade / ToEye), 64));
+                .Use(Darkness)
+                .Lathe(Outlines.Of(0.88f * rim, 0, 0.91f * rim, 0, 0.94f * rim, 0, 0.97f * rim, 0, rim, 0, 140, 0), 64);
         }
     }
 
@@ -163,7 +175,7 @@ internal sealed partial class Gunsmith
         Ring(glow, line, z, z + 3, radius, radius + 2.2f);
 
     /// <summary>Two hairs that leave the middle free, thicker towards the rim.</summary>
-    public void Reticle(float z, float line, float radius, float gap = 1.6f)
+    public void Reticle(float z, float line, float radius, float gap = 1.6f, float hair = 0.16f)
     {
         if (!_isClose)
         {
@@ -173,8 +185,8 @@ internal sealed partial class Gunsmith
         foreach (var turn in (float[])[0, 90, 180, 270])
         {
             using var _ = Mesh.At(new Vector3(0, line, z), roll: turn);
-            Mesh.Use(Recess).Box(new(0, (gap + radius) / 2, 0), new(0.16f, radius - gap, 0.1f));
-            Mesh.Box(new(0, 0.75f * radius, 0), new(0.7f, radius / 2, 0.1f));
+            Mesh.Use(Recess).Box(new(0, (gap + radius) / 2, 0), new(hair, radius - gap, 0.1f));
+            Mesh.Box(new(0, 0.75f * radius, 0), new(4.4f * hair, radius / 2, 0.1f));
         }
     }
 

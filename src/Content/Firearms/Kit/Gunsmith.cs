@@ -62,8 +62,10 @@ internal sealed partial class Gunsmith
     private int Sides => _isClose ? 16 : 6;
 
     /// <summary>From the eyepiece of a telescope to the eye behind it, and to the shade between them.</summary>
-    private const float ToEye = 130;
-    private const float ToShade = 45;
+    private const float ToEye = 74;
+    private const float ToShade = 30;
+
+    private static readonly Material Darkness = new("EyepieceShade", Shaders.Transparent);
 
     private Vector3 _shadePlace;
 
@@ -110,7 +112,7 @@ internal sealed partial class Gunsmith
                 new MeshRenderer
                 {
                     Mesh = _shade.Build($"{name}Shade").Mesh,
-                    SharedMaterial = Surfaces.Material,
+                    SharedMaterial = Darkness,
                     CastsShadows = false,
                 }
             );
@@ -185,7 +187,7 @@ internal sealed partial class Gunsmith
         Mesh.Use(paint)
             .Lathe(
                 Outlines.Of(inner, from, outer - 0.8f, from, outer, from + 0.8f, outer, to, inner, to, inner, from),
-                _isClose ? 24 : 6,
+                _isClose ? 48 : 6,
                 30
             );
     }
