@@ -56,6 +56,28 @@ public sealed class PreviewTests : ScreenTest
         Scalars.DeltaAngle(0, TurntableOf(thing).LocalRotation.EulerAngles.Y).ShouldBe(degrees, 0.1);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(240)]
+    [InlineData(1000)]
+    public void A_long_drag_turns_the_thing_as_far_at_any_frame_rate(int framesPerSecond)
+    {
+        var preview = ShowPreview();
+        var thing = Frame(preview, Box(Vector3.Zero, Vector3.One));
+
+        Screen.Hover(preview);
+        Screen.Feed.Press(Key.Mouse0);
+        Game.Step();
+        for (var frame = 0; frame < framesPerSecond / 4; frame++)
+        {
+            Screen.Feed.MoveMouseBy(new Vector2(600f / framesPerSecond, 0));
+            Game.Application.Step(1f / framesPerSecond);
+        }
+
+        Game.Pass(2);
+        Scalars.DeltaAngle(0, TurntableOf(thing).LocalRotation.EulerAngles.Y).ShouldBe(-105, 7.1);
+    }
+
     [Fact]
     public void A_preview_that_goes_amid_its_framing_frees_its_place_without_a_fault()
     {

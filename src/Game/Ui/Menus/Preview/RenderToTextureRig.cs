@@ -16,6 +16,9 @@ public sealed partial class RenderToTextureRig : IDisposable
 {
     private const float MaxSpeed = 7;
     private const float MinimumXMovement = 2;
+
+    /// <summary>For which both of these are meant, however many frames are drawn meanwhile.</summary>
+    private const float DragStepSeconds = 1 / 60f;
     private const float StickDeadZone = 0.25f;
     private const float StickDegreesPerSecond = 220;
     private const float Ambient = 0.75f;
@@ -33,6 +36,8 @@ public sealed partial class RenderToTextureRig : IDisposable
     private SceneObject? _rendererParent;
     private CancellationTokenSource? _cancellationTokenSource;
     private float _yRotation;
+    private float _dragged;
+    private float _sinceDragStep;
 
     public RenderToTextureRig(Config config, GridPlacer gridPlacer)
     {
@@ -152,12 +157,28 @@ public sealed partial class RenderToTextureRig : IDisposable
         var input = _application.Input;
         if (image.Clicked && input.Touches is [{ Phase: TouchPhase.Moved, Delta.X: var moved }, ..])
         {
-            return Math.Abs(moved) > MinimumXMovement ? Math.Sign(moved) * MaxSpeed : 0;
+            _dragged += moved;
         }
 
-        return input.Gamepads is [{ RightStick.X: var tilt }, ..] && Math.Abs(tilt) > StickDeadZone
-            ? tilt * StickDegreesPerSecond * seconds
-            : 0;
+        var stick =
+            input.Gamepads is [{ RightStick.X: var tilt }, ..] && Math.Abs(tilt) > StickDeadZone
+                ? tilt * StickDegreesPerSecond * seconds
+                : 0;
+        return TakeDragStep(seconds) + stick;
+    }
+
+    private float TakeDragStep(float seconds)
+    {
+        // What is left of one step counts for the next, or an uneven frame would cost a whole one.
+        _sinceDragStep = Math.Min(_sinceDragStep + seconds, 2 * DragStepSeconds);
+        if (_sinceDragStep < DragStepSeconds)
+        {
+            return 0;
+        }
+
+        var moved = _dragged;
+        (_dragged, _sinceDragStep) = (0, _sinceDragStep - DragStepSeconds);
+        return Math.Abs(moved) > MinimumXMovement ? Math.Sign(moved) * MaxSpeed : 0;
     }
 
     /// <param name="SelectedImageOnClick">Without one, the player cannot turn the thing.</param>
