@@ -3,6 +3,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Screens;
 
@@ -28,6 +29,21 @@ public sealed class ContractTests : IDisposable
         Click("Play");
 
         _match.Until(() => party.MatchmakingTicketId.Value is not null);
+    }
+
+    [Fact]
+    public void A_contract_says_which_level_opens_both_its_district_and_its_difficulty()
+    {
+        AwaitText("The Norvane Trust");
+        Click("Other contract");
+        Look("ApronNineHeist", Difficulty.Easy);
+        AwaitText("From level 47");
+        Look("ApronNineHeist", Difficulty.Hard);
+        _match.Pass(1);
+        Player.Game.Screen.ShownTexts.ShouldContain("From level 47");
+
+        Look("MarketrowHeist", Difficulty.Hard);
+        AwaitText("From level 10");
     }
 
     [Fact]
@@ -59,12 +75,7 @@ public sealed class ContractTests : IDisposable
     public void The_map_opens_at_the_contract_that_was_looked_at_before_the_last_match()
     {
         AwaitText("The Norvane Trust");
-        Player.Do(() =>
-        {
-            Player.Global.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue("OrionDeathMatch", out var known);
-            Player.Global.Resolve<GlobalModel>().ViewedMatchmakingQueue.Value = known;
-            return true;
-        });
+        Look("OrionDeathMatch", Difficulty.Easy);
 
         Click("Other contract");
         AwaitText("Take the contract");
@@ -79,6 +90,15 @@ public sealed class ContractTests : IDisposable
         place.X.ShouldBe(0.36f, 0.05f);
         place.Y.ShouldBe(0.5f, 0.15f);
     }
+
+    private void Look(string contract, Difficulty difficulty) =>
+        Player.Do(() =>
+        {
+            Player.Global.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue(contract, out var known);
+            var global = Player.Global.Resolve<GlobalModel>();
+            (global.ViewedMatchmakingQueue.Value, global.ViewedMatchmakingDifficulty.Value) = (known, difficulty);
+            return true;
+        });
 
     /// <summary>Waits until the text has come to rest.</summary>
     private void Click(string text)

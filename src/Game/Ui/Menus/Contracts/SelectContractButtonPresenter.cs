@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Utils;
 using Entry = RadazUvodarIderezi.Scripts.Content.MatchmakingQueueCatalogue.Entry;
 
@@ -19,7 +20,7 @@ public sealed class SelectContractButtonPresenter : ComponentPresenter<Entry>
     [AutoGet]
     internal SmartButton _smartButton = null!;
 
-    /// <summary>Says what opens a locked difficulty.</summary>
+    /// <summary>Says what opens a locked contract.</summary>
     [Serialized]
     internal LocaliseText? _xpRequiredButtonText;
 
@@ -48,6 +49,7 @@ public sealed class SelectContractButtonPresenter : ComponentPresenter<Entry>
             .LocalPlayer.OfType<PartyMemberModel>()
             .Select(player => player.PartyStatusModel.IsLeader)
             .Traverse();
+        var isDistrictOpen = track.GetDistrictUnlockedObservable(model.District);
         var isDifficultyOpen = _globalModel
             .ViewedMatchmakingDifficulty.Select(track.GetDifficultyUnlockedObservable)
             .Traverse();
@@ -57,21 +59,34 @@ public sealed class SelectContractButtonPresenter : ComponentPresenter<Entry>
             _smartButton.Button.Interactable = leads;
             _smartButton._text?.SetLocalisationKey(leads ? "CONTRACT_TAKE" : "CONTRACT_LEADER_CHOOSES");
         });
-        yield return isDifficultyOpen.Where(isOpen => !isOpen).Subscribe(_ => ShowWhatOpensIt());
+        yield return isDistrictOpen.ToTuple(isDifficultyOpen).Subscribe(_ => ShowWhatOpensIt(track, model.District));
         yield return _smartButton.OnClickAsObservable().Subscribe(_ => Select(model));
         yield return _lockedButtonPresenter.Bind(
             isLeader
-                .ToTuple(track.GetDistrictUnlockedObservable(model.District), isDifficultyOpen, _partyModel.IsInParty)
+                .ToTuple(isDistrictOpen, isDifficultyOpen, _partyModel.IsInParty)
                 .Select(state => state is { Item2: true, Item3: true } && (state.Item1 || state.Item4))
         );
+    }
 
-        void ShowWhatOpensIt() =>
-            _xpRequiredButtonText?.SetLocaliser(
-                track.Config.TryGetRewardIndex(_globalModel.ViewedMatchmakingDifficulty.Value, out var reward)
-                && track.Config.TryGetRewardUnlockLevelTierIndex(reward, out var place)
-                    ? "DIFFICULTY_LOCKED_DESCRIPTION".LocaliseFormat(place.LevelIndex)
-                    : "UNAVAILABLE".Localise()
-            );
+    /// <summary>Names the level at which the last of what is still shut opens.</summary>
+    private void ShowWhatOpensIt(ProgressionTrackComponent track, District district)
+    {
+        const int Never = int.MaxValue;
+        var (config, difficulty) = (track.Config, _globalModel.ViewedMatchmakingDifficulty.Value);
+        var level = Math.Max(
+            track.IsDistrictUnlocked(district)
+                ? 0
+                : LevelOf(config.TryGetRewardIndex(district, out var reward), reward),
+            track.IsDifficultyUnlocked(difficulty)
+                ? 0
+                : LevelOf(config.TryGetRewardIndex(difficulty, out reward), reward)
+        );
+        _xpRequiredButtonText?.SetLocaliser(
+            level is 0 or Never ? "UNAVAILABLE".Localise() : "DIFFICULTY_LOCKED_DESCRIPTION".LocaliseFormat(level)
+        );
+
+        int LevelOf(bool isReward, int reward) =>
+            isReward && config.TryGetRewardUnlockLevelTierIndex(reward, out var place) ? place.LevelIndex : Never;
     }
 
     private void Select(Entry model)
