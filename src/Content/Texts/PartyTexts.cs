@@ -330,5 +330,17 @@ internal sealed class PartyTexts : TextTable
             "もういません",
             "이제 없습니다"
         );
+        Add(
+            "PARTY_FULL",
+            "has no place left",
+            "n’a plus de place",
+            "hat keinen Platz mehr",
+            "ya no tiene sitio",
+            "não tem mais lugar",
+            "больше не может принять вас",
+            "那边没有空位了",
+            "空きがありません",
+            "자리가 없습니다"
+        );
     }
 }

@@ -67,10 +67,17 @@ public sealed class CrewTests : IDisposable
         Until(members: 3, 1, 2, 3);
         Until(members: 1, 4);
 
+        var channel = Party(2).PartyChatChannel.Value.ChannelId;
+        Do(2, _ => Social<ChatFacade>(2).PublishTextMessage(channel, "Read"));
+        _crew.Until(() => Party(3).UnreadMessages.Value == 1);
+        Party(3).UnreadMessages.Value = 0;
         Social<ChatFacade>(3).Disconnect();
         Until(members: 2, 1, 2);
+        Do(2, _ => Social<ChatFacade>(2).PublishTextMessage(channel, "Missed"));
         Social<ChatFacade>(3).Connect();
         Until(members: 3, 1, 2, 3);
+        _crew.Until(() => Party(3).PartyChatChannel.Value.ChatMessages.Count == 2);
+        Party(3).UnreadMessages.Value.ShouldBe(1);
 
         Social<ChatFacade>(1).Disconnect();
         Until(members: 2, 2, 3);

@@ -167,8 +167,15 @@ internal static class PlayerRows
             }
 
             Buttons = Root.Row(Space.Tight).Named("Buttons");
+            var failure = TextStyle.Small with { Size = 16, Wraps = true, Color = UiColors.Danger };
             Progress = Root.Add(
-                new AsyncPresenter { _successParent = Buttons, _inProgressParent = Root.Spinner(36).Inactive() }
+                new AsyncPresenter
+                {
+                    _successParent = Buttons,
+                    _inProgressParent = Root.Spinner(36).Inactive(),
+                    _errorParent = Root.Label("FRIEND_UNKNOWN_ERROR", failure).Wide(240).SceneObject.Inactive(),
+                    _resetAfterErrorDelay = 4,
+                }
             );
         }
 

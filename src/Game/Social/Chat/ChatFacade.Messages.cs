@@ -9,7 +9,7 @@ namespace RadazUvodarIderezi.Scripts.Social;
 public sealed partial class ChatFacade
 {
     /// <summary>How many earlier messages a channel tells to those who come.</summary>
-    private const int HistoryLength = 100;
+    public const int HistoryLength = 100;
 
     /// <summary>Longer texts are cut here, where a sender's own game has no say.</summary>
     public const int LongestText = 500;

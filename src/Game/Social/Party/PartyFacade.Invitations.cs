@@ -77,9 +77,14 @@ public sealed partial class PartyFacade
                 );
             }
         }
-        catch when (_chatFacade.IsReady)
+        catch (Exception failure) when (_chatFacade.IsReady)
         {
             _chatFacade.SendPartyInviteMessage(invite.Sender.Entity, invite.PartyId, InviteType.Decline);
+            if (failure is not OperationCanceledException)
+            {
+                Tell(invite.Sender, "PARTY_FULL").Forget();
+            }
+
             throw;
         }
     }

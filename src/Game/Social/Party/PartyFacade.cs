@@ -72,6 +72,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         ];
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
         _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(ForgetInvites));
+        _compositeDisposable.Add(partyModel.PartyChatChannel.Subscribe(ListenFromTheStart));
         FollowLeadersContract();
         _tickAsyncPoll = asyncPollFactory.Create(PollTick, TickPeriod);
         _tickAsyncPoll.StartPolling();
@@ -144,6 +145,9 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         switch (message)
         {
+            case TextMessageModel { Recipient: null } text:
+                CountUnread(text);
+                break;
             case PartyInviteMessageModel { SentByLocalPlayer: true } invite:
                 ProcessSentPartyInvite(invite);
                 break;

@@ -25,6 +25,9 @@ public sealed class PartyModel(ChatFacade chatFacade)
     public ReactiveProperty<ChatChannelModel> PartyChatChannel { get; } =
         new(chatFacade.GetChannelModel(ChatChannelModel.NullChannelId));
 
+    /// <summary>What others have said there since the player last looked.</summary>
+    public ReactiveProperty<int> UnreadMessages { get; } = new();
+
     /// <summary>Still open, oldest first.</summary>
     public ReactiveCollection<PartyInviteMessageModel> SentPartyInvites { get; } = [];
 

@@ -1,8 +1,5 @@
-using System.Reactive.Linq;
 using Engine.Content;
 using Engine.Injection;
-using Engine.Reactive;
-using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.UI;
@@ -16,13 +13,11 @@ public sealed class FriendsNewsBinder : GetComponentsBinder<NotificationPip>
     [Serialized]
     internal string _viewName = "";
 
-    private readonly ReactiveProperty<int> _unread = new();
-
     [Inject]
     private GroupsManager _groups = null!;
 
     [Inject]
-    private ChatFacade _chat = null!;
+    private PartyModel _party = null!;
 
     private bool IsInSight => Application.Views.Find(_viewName) is { IsHidden: false };
 
@@ -30,20 +25,15 @@ public sealed class FriendsNewsBinder : GetComponentsBinder<NotificationPip>
     {
         var pip = new NotificationPip();
         pip.AddUnviewedSource(_groups.GetModel().ReceivedFriendInvites.ObserveCountChanged(notifyCurrentCount: true));
-        pip.AddUnviewedSource(_unread);
-        _chat
-            .GlobalMessageStream.OfType<TextMessageModel>()
-            .Where(message => !message.SentByLocalPlayer)
-            .Subscribe(_ => _unread.Value++)
-            .AddTo(this);
+        pip.AddUnviewedSource(_party.UnreadMessages);
         return pip;
     }
 
     protected override void Update()
     {
-        if (_unread.Value > 0 && IsInSight)
+        if (_party.UnreadMessages.Value > 0 && IsInSight)
         {
-            _unread.Value = 0;
+            _party.UnreadMessages.Value = 0;
         }
     }
 }
