@@ -63,7 +63,9 @@ internal static class HudAssault
                 _fallbackSprite = Icons.Shield,
                 _scrollSpeed = 160,
                 _defaultColor = UiColors.Text,
-                _activeAssaultColor = UiColors.Danger,
+
+                // Not the usual red, which cannot be read on the panel's own.
+                _activeAssaultColor = Color.Hex(0xFFA099),
                 _defaultBackgroundColor = UiColors.Night.WithAlpha(0.76f),
                 _defaultFlashBackgroundColor = UiColors.Slate.WithAlpha(0.9f),
                 _activeAssaultFlashBackgroundColor = Color.Hex(0x5A1614, 0.9f),
@@ -71,7 +73,7 @@ internal static class HudAssault
         );
     }
 
-    private static TextStyle Style => TextStyle.Caption with { Size = 19, Color = UiColors.Text };
+    private static TextStyle Style => TextStyle.Caption with { Size = 22, Spacing = 0.04f, Color = UiColors.Text };
 
     private static LocaliseText Line(SceneObject ticker)
     {

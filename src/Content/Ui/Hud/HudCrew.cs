@@ -16,6 +16,7 @@ internal static class HudCrew
             var root = Containers.Loose().Column(0).Named("Mate").Wide(300);
             root.Add<SmartInjectionRoot>();
             var shown = root.Column(5).Named("Shown").Padded(new Insets(14, 3, 0, 9)).Inactive();
+            shown.Plate("Ground", Plates.Rounded, UiColors.Night.WithAlpha(0.72f)).Covering(new Insets(0, 0, -10, 4));
             var edge = shown
                 .Plate("Edge", Plates.Rounded)
                 .Spanning(Anchor.BottomLeft, Anchor.TopLeft, new(0, 3, -4, 9));

@@ -58,9 +58,9 @@ internal static class HudLayoutEditor
         var panel = root.Panel("Tools", padding: 26).Pinned(Anchor.Center, 620);
         var tools = panel.RectTransform;
 
-        // Between the frames along the upper edge and those around the reticle; on small screens, left of these.
+        // Left of the frames around the reticle, and below those along the upper edge.
         (tools.AnchorMin, tools.AnchorMax) = (new(0.5f, 0.75f), new(0.5f, 0.75f));
-        panel.Add(new SmallScreenPlace { _large = new(0, -163), _small = new(-392, -174) });
+        panel.Add(new SmallScreenPlace { _large = new(-375, -163), _small = new(-392, -174) });
         var layouts = panel.Row(Space.Tight).Named("Layouts");
         layouts.Label("HUD_LAYOUT", TextStyle.Subheading).Grow();
         var choices = Enumerable.Range(1, 3).Select(number => LayoutButton(layouts, number)).ToArray();

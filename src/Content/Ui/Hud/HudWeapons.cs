@@ -78,8 +78,9 @@ internal static class HudWeapons
                 },
             }
         );
-        var hint = place.Label("AMMO_SUPPLY", TextStyle.Small with { Size = 20 }).Aligned(Anchor.Right);
-        hint.Text.OverScene(HudLook.Outlined);
-        return hint.Pinned(Anchor.BottomRight, 520, 26, 0, 242).SceneObject.Inactive();
+        var hint = place.Row(0).Named("Hint").Padded(new Insets(12, 0)).Pinned(Anchor.BottomRight, 0, 32, 12, 244);
+        hint.Add(new Image { Sprite = Plates.Rounded, Color = UiColors.Night.WithAlpha(0.78f) });
+        hint.Label("AMMO_SUPPLY", TextStyle.Small with { Color = UiColors.Text });
+        return hint.Inactive();
     }
 }
