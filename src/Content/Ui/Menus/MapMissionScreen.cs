@@ -1,3 +1,4 @@
+using BackendData;
 using Content.Baking;
 using Content.Levels;
 using Engine.Scenes;
@@ -14,6 +15,14 @@ namespace Content.Ui;
 internal static class MapMissionScreen
 {
     private const float PinSize = 50;
+
+    /// <summary>Keeps names legible before lit windows.</summary>
+    private static readonly Shape Dusk = new()
+    {
+        Corners = Corners.Round,
+        Fill = UiColors.Night.WithAlpha(0.5f),
+        Shadow = new(UiColors.Night.WithAlpha(0.6f), 14),
+    };
 
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("MapMission", MenuBackgrounds.Stage, Build);
 
@@ -33,6 +42,7 @@ internal static class MapMissionScreen
             // The next district's pin is faint, but not its name: that is what the player works for.
             look._group = face.Ensure<CanvasGroup>();
             var label = root.Column(0).Named("Label").Pinned(Anchor.Top);
+            label.Plate("Dusk", Dusk).Covering(new Insets(-10, -2));
             var name = label
                 .Label(default, TextStyle.Caption with { Size = 18, Color = UiColors.Text })
                 .Aligned(Anchor.Center);
@@ -68,6 +78,14 @@ internal static class MapMissionScreen
                         _viewButton = button,
                         _canvasGroup = look._group,
                         _selectedPresenter = root.Add(new BoolActivateSceneObjectPresenter { _trueParent = chosen }),
+                        _contestIcon = contest.Require<Image>(),
+                        _contestIcons = new()
+                        {
+                            [Queues.OrionDeathMatch] = Icons.Crosshair,
+                            [Queues.OrionTeamDeathMatch] = Icons.Crew,
+                            [Queues.OrionCashGrab] = Icons.Cash,
+                            [Queues.LockgateCashGrab] = Icons.Cash,
+                        },
                         _pvpModePresenter = root.Add(
                             new BoolActivateSceneObjectPresenter { _trueParent = contest, _falseParent = heist }
                         ),

@@ -44,13 +44,13 @@ public sealed class WorldMapManager : Component
     }
 }
 
-/// <summary>A contract's pin, with its name above or below it.</summary>
+/// <summary>A contract's pin, with its name at one of its sides.</summary>
 public sealed class MapPin : ComponentPresenter<Entry>
 {
     private const float Height = 7;
 
     /// <summary>From the pin to its name, which below it has to leave room for the needle.</summary>
-    private const float GapAbove = 6,
+    private const float Gap = 6,
         GapBelow = 28;
 
     [Serialized]
@@ -95,20 +95,22 @@ public sealed class MapPin : ComponentPresenter<Entry>
         pin.AnchoredPosition = Vector2.Zero;
     }
 
-    /// <summary>The part of the screen that the name would take above or below the pin.</summary>
-    public Rect AreaOfName(bool isAbove)
+    /// <summary>The part of the screen that the name would take at a side of the pin.</summary>
+    /// <param name="side">The way there from the pin, of length 1.</param>
+    public Rect AreaOfName(Vector2 side)
     {
         var (pin, size) = (Area, _name.SceneObject.RectTransform.ScreenRect.Size);
-        var gap = (isAbove ? GapAbove : GapBelow) * pin.Height / _face.Rect.Height;
-        return new(new Vector2(pin.Center.X - size.X / 2, isAbove ? pin.Max.Y + gap : pin.Y - gap - size.Y), size);
+        var gap = GapAt(side) * pin.Height / _face.Rect.Height;
+        return new(pin.Center + side * ((pin.Size + size) / 2 + new Vector2(gap)) - size / 2, size);
     }
 
-    public void WriteName(bool isAbove)
+    public void WriteName(Vector2 side)
     {
         var name = _name.SceneObject.RectTransform;
-        var edge = isAbove ? 1 : 0;
-        name.AnchorMin = name.AnchorMax = new(0.5f, edge);
-        name.Pivot = new(0.5f, 1 - edge);
-        name.AnchoredPosition = new(0, isAbove ? GapAbove : -GapBelow);
+        name.AnchorMin = name.AnchorMax = Anchor.Center + side / 2;
+        name.Pivot = Anchor.Center - side / 2;
+        name.AnchoredPosition = side * GapAt(side);
     }
+
+    private static float GapAt(Vector2 side) => side.Y < 0 ? GapBelow : Gap;
 }

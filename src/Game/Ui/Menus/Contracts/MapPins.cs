@@ -22,6 +22,9 @@ public sealed class MapPins : Component
     [Serialized]
     internal RectTransform[] _covers = [];
 
+    /// <summary>Where a name may stand beside its pin, best first.</summary>
+    private static readonly Vector2[] Sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+
     private readonly List<MapPin> _pins = [];
     private readonly List<Rect> _taken = [];
 
@@ -61,7 +64,7 @@ public sealed class MapPins : Component
 
         foreach (var pin in _pins)
         {
-            pin.IsNameShown = pin.IsShown && (TakePlace(pin, isAbove: true) || TakePlace(pin, isAbove: false));
+            pin.IsNameShown = pin.IsShown && WriteName(pin);
         }
     }
 
@@ -79,17 +82,20 @@ public sealed class MapPins : Component
         }
     }
 
-    private bool TakePlace(MapPin pin, bool isAbove)
+    private bool WriteName(MapPin pin)
     {
-        var place = pin.AreaOfName(isAbove);
-        if (!IsFree(place, _taken.Count))
+        foreach (var side in Sides)
         {
-            return false;
+            var place = pin.AreaOfName(side);
+            if (IsFree(place, _taken.Count))
+            {
+                _taken.Add(place);
+                pin.WriteName(side);
+                return true;
+            }
         }
 
-        _taken.Add(place);
-        pin.WriteName(isAbove);
-        return true;
+        return false;
     }
 
     private bool IsFree(Rect place, int among)

@@ -3,6 +3,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
@@ -25,6 +26,13 @@ public sealed class MatchmakingQueuePresenter : ComponentPresenter<Entry>
     [Serialized]
     internal BoolActivateSceneObjectPresenter _pvpModePresenter = null!;
 
+    [Serialized]
+    internal Image? _contestIcon;
+
+    /// <summary>By the names of their queues.</summary>
+    [Serialized]
+    internal GenericDictionary<string, Sprite> _contestIcons = [];
+
     [AutoGet]
     internal SmartButton _viewButton = null!;
 
@@ -40,6 +48,11 @@ public sealed class MatchmakingQueuePresenter : ComponentPresenter<Entry>
     public override IEnumerable<IDisposable> BindInternal(Entry model)
     {
         _titleText?.SetLocalisationKey(model.MatchmakingQueueName);
+        if (_contestIcons.TryGetValue(model.MatchmakingQueueName, out var icon))
+        {
+            _contestIcon?.Sprite = icon;
+        }
+
         var track = _progressionTrackFacade.Primary;
         yield return track
             .GetDistrictUnlockedObservable(model.District)
