@@ -54,7 +54,7 @@ internal sealed class ScoreTexts : TextTable
             "사망"
         );
         Add("SCOREBOARD_HEADER_RATIO", "K/D", "É/M", "A/T", "B/M", "A/M", "У/С", "KD比", "K/D", "K/D");
-        Same("SCOREBOARD_RATIO", "{0:0.##}");
+        Same("SCOREBOARD_RATIO", "{0:0.00}");
         Add(
             "SCOREBOARD_HEADER_DOWNS",
             "Downed",

@@ -16,7 +16,7 @@ internal sealed class SafeTexts : PhraseTable
     private static readonly Phrase Odds =
         "Holds {0}. Within a rarity every item is equally likely.|Contient {0}. À rareté égale, tous les objets ont la même chance.|Enthält {0}. Innerhalb einer Seltenheit ist alles gleich wahrscheinlich.|Contiene {0}. Dentro de una rareza, todos los objetos son igual de probables.|Contém {0}. Dentro de uma raridade, todos os itens têm a mesma chance.|Внутри: {0}. Предметы одной редкости выпадают с равной вероятностью.|内含{0}。同一稀有度的物品概率相同。|中身：{0}。同じレア度のアイテムはすべて等確率。|내용물: {0}. 같은 등급의 아이템은 확률이 같습니다.";
     private static readonly Phrase LastCopy =
-        "1× rare ({0}%) or epic ({1}%)|1× rare ({0} %) ou épique ({1} %)|1× selten ({0} %) oder episch ({1} %)|1× raro ({0} %) o épico ({1} %)|1× raro ({0}%) ou épico ({1}%)|1× редкий ({0} %) или эпический ({1} %)|稀有（{0}%）或史诗（{1}%）×1|レア（{0}%）またはエピック（{1}%）×1|희귀({0}%) 또는 영웅({1}%) ×1";
+        "1× rare ({0}%) or epic ({1}%)|1× rare ({0}\u00A0%) ou épique ({1}\u00A0%)|1× selten ({0}\u00A0%) oder episch ({1}\u00A0%)|1× raro ({0}\u00A0%) o épico ({1}\u00A0%)|1× raro ({0}%) ou épico ({1}%)|1× редкий ({0}\u00A0%) или эпический ({1}\u00A0%)|稀有（{0}%）或史诗（{1}%）×1|レア（{0}%）またはエピック（{1}%）×1|희귀({0}%) 또는 영웅({1}%) ×1";
     private static readonly Phrase Comma = ", |, |, |, |, |, |、|、|, ";
 
     private static readonly Dictionary<InventoryRarity, Phrase> Copies = new()

@@ -9,9 +9,9 @@ namespace Content.Texts;
 internal sealed class SkillEffectTexts : PhraseTable
 {
     private static readonly Phrase Sentence =
-        "{0} {1}. Aced: {2}.|{0} {1}. En expert : {2}.|{0} {1}. Gemeistert: {2}.|{0} {1}. Dominada: {2}.|{0} {1}. Dominada: {2}.|{0} {1}. Мастерство: {2}.|{0}{1}。精通：{2}。|{0}{1}。熟練時は{2}。|{0} {1}. 숙련 시 {2}.";
+        "{0} {1}. Aced: {2}.|{0} {1}. En expert : {2}.|{0} {1}. Gemeistert: {2}.|{0} {1}. Dominado: {2}.|{0} {1}. Dominado: {2}.|{0} {1}. Мастерство: {2}.|{0}{1}。精通：{2}。|{0}{1}。熟練時は{2}。|{0} {1}. 숙련 시 {2}.";
 
-    private static readonly Phrase Percent = "{0}%|{1} %|{1} %|{1} %|{1}%|{1}%|{0}%|{0}%|{0}%";
+    private static readonly Phrase Percent = "{0}%|{1}\u00A0%|{1}\u00A0%|{1}\u00A0%|{1}%|{1}\u00A0%|{0}%|{0}%|{0}%";
 
     private static readonly Dictionary<string, Phrase> Subjects = new()
     {
