@@ -55,7 +55,8 @@ internal static class BankStreet
         using (level.At(0, 0, FarKerb, yaw: 180))
             level.Pavement(-HalfLength, HalfLength, FarKerb - FarHouses);
 
-        foreach (var x in Paths.Spread(-HalfLength, HalfLength, 24).Where(x => x is < 16 or > 23))
+        // Neither on the crossing nor where the menus look along the road, and a line would hang behind the crew like a bar.
+        foreach (var x in Paths.Spread(-HalfLength, HalfLength, 24).Where(x => x is < -3 or (> 0 and < 16) or > 23))
             level.RoadPaint(new Rect(x - 1.3f, Middle - 0.07f, 2.6f, 0.14f));
         foreach (var z in Paths.Spread(FarKerb + 0.3f, NearKerb - 0.3f, 11))
             level.RoadPaint(new Rect(18, z - 0.25f, 3, 0.5f));

@@ -8,7 +8,8 @@ namespace Content.Ui;
 /// <summary>What widgets are put into. Each call adds a last child to its parent and returns it.</summary>
 internal static class Containers
 {
-    private const float BarRoom = 20;
+    /// <summary>Beside what scrolls.</summary>
+    public const float BarRoom = 20;
 
     /// <summary>So that a mask does not cut focus rings, glows and badges.</summary>
     private const float RingRoom = 12;

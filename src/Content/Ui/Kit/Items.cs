@@ -59,8 +59,8 @@ internal static class Items
             var row = number.Row(10);
             var name = row.Words("", TextStyle.Small with { Size = 19 }).Grow();
             var (gain, loss) = (
-                row.Difference(Icons.ChevronUp, UiColors.Good),
-                row.Difference(Icons.ChevronDown, UiColors.Danger)
+                row.Difference(UiColors.Good, out var better),
+                row.Difference(UiColors.Danger, out var worse)
             );
             var value = row.Words("", TextStyle.Number with { Size = 21 });
             var bar = number.Bar(0, UiColors.Text, height: 6);
@@ -72,6 +72,9 @@ internal static class Items
                     _baseText = value,
                     _positiveText = gain,
                     _negativeText = loss,
+                    _arrows = [better, worse],
+                    _moreSprite = Icons.ChevronUp,
+                    _lessSprite = Icons.ChevronDown,
                     _bar = bar,
                     _maxPotential = best.Spanning(Vector2.Zero, Anchor.TopLeft, new Insets(-1, -3)).RectTransform,
                     _baseSceneObject = number,
@@ -98,10 +101,10 @@ internal static class Items
             );
         }
 
-        private Text Difference(Sprite arrow, Color color)
+        private Text Difference(Color color, out Image arrow)
         {
             var row = parent.Row(6).Named("Difference");
-            row.Icon(arrow, 17, color);
+            arrow = row.Icon(null, 17, color);
             return row.Words("", TextStyle.Number with { Size = 19, Color = color });
         }
     }

@@ -44,6 +44,14 @@ internal static class Sheets
             var middle = body.ScrollList(12);
             middle.Viewport.Fill();
             middle.Bar!.Spanning(Anchor.BottomRight, Anchor.TopRight, new Insets(8, 0, -14, 0));
+            var veil = middle.SceneObject.Plate("Veil", Plates.FadeUp, Color.Hex(0x0A111C));
+            middle.SceneObject.Add(
+                new MoreBelow
+                {
+                    _list = middle,
+                    _veil = veil.Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(-4, -36, -4, -12)),
+                }
+            );
             return new(head, middle.Items, body.Column(12).Named("Buttons"));
         }
 

@@ -24,8 +24,13 @@ internal static class NewsScreen
     private static void Build(UiView view)
     {
         var hub = view.Body!.SceneObject.Hub();
-        var tabs = hub.Body.TabBar();
-        var pages = hub.Body.AddRect("Pages").GrowTall();
+        var middle = hub.Body.Row(0).Aligned(Anchor.Center).GrowTall();
+        middle.Require<RowLayout>().Heights = ChildSizing.Expanded;
+
+        // No wider than a letter needs, and the tabs with it.
+        var desk = middle.Column(Space.Apart).Named("Desk").Wide(1792, small: 1312);
+        var tabs = desk.TabBar();
+        var pages = desk.AddRect("Pages").GrowTall();
         Page(
             tabs,
             pages,
@@ -55,10 +60,10 @@ internal static class NewsScreen
         tab.Pips();
         tab.Add(new StaticNotificationPipBinder { _path = path });
 
-        var columns = page.Columns().Aligned(Anchor.Center);
+        var columns = page.Columns();
         var list = columns.AddRect("List").Wide(380, small: 300).ScrollList(Space.Tight);
         list.Covering();
-        var paper = columns.Column(Space.Near).Named("Letter").Padded(new Insets(64, 40)).Wide(1388, small: 988);
+        var paper = columns.Column(Space.Near).Named("Letter").Padded(new Insets(64, 40)).Grow();
         paper.Add(new Image { Sprite = Plates.Rounded, Color = Color.Hex(0xEDE4D3) });
         var nothing = page.AddRect("Nothing").Covering();
         nothing.EmptyNote(Icons.Mail, "POST_EMPTY");

@@ -23,7 +23,9 @@ internal static class RewardScreen
         body.Label("EARNED", TextStyle.Caption with { Size = 26, Color = UiColors.Gold })
             .Aligned(Anchor.Center)
             .Spanning(new(0, 0.86f), Anchor.TopRight);
-        var stage = body.Column(Space.Apart).Named("Reward").Pinned(Anchor.Center, 900, 640);
+        var stage = body.Column(Space.Apart)
+            .Named("Reward")
+            .Spanning(Anchor.Bottom, Anchor.Top, new Insets(-450, 140, -450, 140));
         stage.Add(new CanvasGroup());
         var reward = stage.Reward(TextStyle.Poster with { Size = 84 }, icon: 400);
         var thing = reward._item._instancePresenter._itemPresenter.SceneObject;

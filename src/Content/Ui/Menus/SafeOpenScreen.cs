@@ -22,10 +22,11 @@ internal static class SafeOpenScreen
         var shine = body.AddRect("Light").Spanning(new(0.2f, CardsEnd), new(0.8f, 1)).Shine();
         var stage = body.AddRect("Stage").Spanning(new(0.2f, CardsEnd), new(0.8f, 1), new Insets(0, 40, 0, 24));
 
-        // As wide as the open door leaves room.
-        var title = body.Column(4).Named("Title").Pinned(Anchor.TopLeft, 500, 0, Space.Margin, -52);
+        var title = body.Column(4).Named("Title").Pinned(Anchor.TopLeft, x: Space.Margin, y: -52);
         title.Label("SAFE_OPENED", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
-        var name = title.Label(default, TextStyle.Title.OnTile with { Wraps = true });
+
+        // As wide as the open door leaves room.
+        var name = title.Label(default, TextStyle.Title.OnTile).Wide(500, small: 380);
         var shelf = body.AddRect("Shelf")
             .Spanning(new(0, 0.145f), new(1, CardsEnd), new Insets(Space.Margin, 0, Space.Margin, 16));
         var cards = shelf.Row(Space.Near).Named("Cards").Pinned(Anchor.Center);

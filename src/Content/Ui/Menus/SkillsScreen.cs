@@ -108,10 +108,11 @@ internal static class SkillsScreen
         );
     }
 
-    /// <summary>Lies over a card: a veil, a rim and a sign in the corner.</summary>
+    /// <summary>Lies below what a card says: a veil, a rim and a sign in the corner.</summary>
     private static SceneObject Mark(SceneObject card, Color? rim, Color veil, Sprite sign, Color? color = null)
     {
         var mark = card.Plate("Status", Plates.Rounded, veil).Covering().SceneObject;
+        mark.SiblingIndex = 0;
         mark.Plate("Rim", Plates.Outline, rim ?? Color.Clear).Covering();
         mark.Icon(sign, 20, color ?? rim).Pinned(Anchor.TopRight, 20, 20, -12, -12);
         return mark;

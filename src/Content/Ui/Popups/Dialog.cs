@@ -38,7 +38,7 @@ internal sealed class Dialog
     public static Entry<TPopup> Template<TPopup>(Func<Dialog, TPopup> build, float width = 860)
         where TPopup : Component, IBackgroundablePopup => Entry(name => InTheMiddle(name, width), build);
 
-    /// <summary>As <see cref="Template"/>, but where screens have their sheet, so that the thing in view stays in sight.</summary>
+    /// <summary>As <see cref="Template"/>, but over the sheet of a gear screen, so that the thing in view stays in sight.</summary>
     public static Entry<TPopup> Sheet<TPopup>(Func<Dialog, TPopup> build)
         where TPopup : Component, IBackgroundablePopup => Entry(AtTheRight, build);
 
@@ -63,7 +63,7 @@ internal sealed class Dialog
             {
                 var stage = root.Columns().Named("Stage").Covering(Sheets.Room);
                 stage.Spring();
-                return stage.Column(Space.Near).Wide(500, small: 440).Padded(28);
+                return stage.Column(Space.Near).Wide(430, small: 360).Padded(28);
             },
             new(0.22f, 0.12f, new(40, 0))
         );

@@ -15,7 +15,7 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class GearParts
 {
-    private const float FittedHeight = 110;
+    public const float FittedHeight = 110;
 
     public static Entry<StatPresenter> StatRow { get; } = new(() => NewStatRow(isForChanges: false));
 

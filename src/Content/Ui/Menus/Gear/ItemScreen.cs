@@ -50,7 +50,8 @@ internal static class ItemScreen
         // What is bound to the item stays apart from the foot, which shows others.
         kind.AddBelow?.Invoke(stage);
         var stand = stage.AddRect("Item").Covering();
-        kind.AddPreview(stand.AddRect("Preview").Covering(new Insets(0, 150, 0, 60)));
+        var foot = kind.AddBelow is null ? 60 : GearParts.FittedHeight + Space.Near;
+        kind.AddPreview(stand.AddRect("Preview").Covering(new Insets(0, 150, 0, foot)));
         var title = stand
             .Column(Space.Tight)
             .Named("Title")

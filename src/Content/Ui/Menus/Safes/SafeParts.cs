@@ -217,7 +217,8 @@ internal static class SafeParts
 
         string Ray(int index)
         {
-            var (from, to) = (Edge(index), Edge(index + 0.45f));
+            // On both sides of the horizontal, where an edge would cut the screen in half.
+            var (from, to) = (Edge(index - 0.225f), Edge(index + 0.225f));
             return FormattableString.Invariant($"M50 50L{from.X:F2} {from.Y:F2}L{to.X:F2} {to.Y:F2}z");
         }
 

@@ -102,7 +102,7 @@ internal static class SideJobScreens
         new(() =>
         {
             var group = Containers.Loose().Column(Space.Near).Named("Group").Grow();
-            var head = group.Row(10).Tall(48);
+            var head = group.Row(10).Padded(new Insets(0, 0, Containers.BarRoom, 0)).Tall(48);
             var title = head.Label(default, TextStyle.Heading with { Size = 36 }).Grow();
             var (expiry, countdown, clock) = Countdown(head);
             group.Add<SmartInjectionRoot>();

@@ -20,6 +20,9 @@ internal static class RewardParts
 {
     private const float GrantTileSize = 190;
 
+    /// <summary>Of the line below a reward's name, however large that is.</summary>
+    private const float LargestCaption = 30;
+
     /// <summary>From there on money is shown as it lies, not by its sign.</summary>
     private const float PictureSize = 100;
 
@@ -169,7 +172,14 @@ internal static class RewardParts
         column.Row().Aligned(Anchor.Center).Icon(icon, size, UiColors.Gold);
         text = column.Label(default, name).Aligned(Anchor.Center);
         column
-            .Label(caption, TextStyle.Small.OnTile with { Size = name.Size * 0.8f, Color = UiColors.Gold })
+            .Label(
+                caption,
+                TextStyle.Small.OnTile with
+                {
+                    Size = MathF.Min(name.Size * 0.8f, LargestCaption),
+                    Color = UiColors.Gold,
+                }
+            )
             .Aligned(Anchor.Center);
         return column.Add<T>();
     }

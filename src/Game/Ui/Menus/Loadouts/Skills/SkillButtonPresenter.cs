@@ -17,6 +17,8 @@ public readonly record struct SkillStateInfo(SkillSelection Selection, int Skill
 /// <summary>The card of one skill in its tree.</summary>
 public sealed class SkillButtonPresenter : ComponentPresenter<SkillStateInfo>
 {
+    private const float LockedAlpha = 0.35f;
+
     [AutoGet]
     internal SmartButton _smartButton = null!;
 
@@ -58,6 +60,7 @@ public sealed class SkillButtonPresenter : ComponentPresenter<SkillStateInfo>
             .Subscribe(status =>
             {
                 _skillStatusPresenter.Bind(status);
+                _image.Alpha = status == SkillStatus.Locked ? LockedAlpha : 1;
                 _way?.IsActive = status != SkillStatus.Locked;
             });
     }

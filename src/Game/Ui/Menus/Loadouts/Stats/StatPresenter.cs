@@ -19,13 +19,23 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
     [Serialized]
     internal Text _baseText = null!;
 
-    /// <summary>The size of a gain, without a sign. Its parent is shown for a gain only.</summary>
+    /// <summary>The size of what is for the better, without a sign. Its parent is shown for that only.</summary>
     [Serialized]
     internal Text _positiveText = null!;
 
-    /// <summary>The size of a loss, without a sign. Its parent is shown for a loss only.</summary>
+    /// <summary>The same for what is for the worse.</summary>
     [Serialized]
     internal Text _negativeText = null!;
+
+    /// <summary>Beside both, and pointing where the number has gone: a shorter reload is for the better.</summary>
+    [Serialized]
+    internal Image[] _arrows = [];
+
+    [Serialized]
+    internal Sprite _moreSprite = null!;
+
+    [Serialized]
+    internal Sprite _lessSprite = null!;
 
     [Serialized]
     internal FillBar _bar = null!;
@@ -76,6 +86,10 @@ public sealed class StatPresenter : ComponentPresenter<StatModel>
         (_positiveText.Value, _negativeText.Value) = (difference, difference);
         _positiveText.SceneObject.Parent!.IsActive = isGain && isTold;
         _negativeText.SceneObject.Parent!.IsActive = isLoss && isTold;
+        Array.ForEach(
+            _arrows,
+            arrow => arrow.Sprite = model.CompareValue > model.BaseValue ? _moreSprite : _lessSprite
+        );
         SceneObject.IsActive = isTold || !_isForChanges;
         ShowMaxPotential(Math.Clamp(model.MaxPotentialPercentage, 0, 1));
     }
