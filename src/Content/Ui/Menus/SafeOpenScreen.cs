@@ -26,7 +26,7 @@ internal static class SafeOpenScreen
         title.Label("SAFE_OPENED", TextStyle.Caption with { Size = 20, Color = UiColors.Gold });
 
         // As wide as the open door leaves room.
-        var name = title.Label(default, TextStyle.Title.OnTile).Wide(500, small: 380);
+        var name = title.Label(default, TextStyle.Title.OnTile).Wide(500, small: 392);
         var shelf = body.AddRect("Shelf")
             .Spanning(new(0, 0.145f), new(1, CardsEnd), new Insets(Space.Margin, 0, Space.Margin, 16));
         var cards = shelf.Row(Space.Near).Named("Cards").Pinned(Anchor.Center);
