@@ -15,15 +15,15 @@ namespace RadazUvodarIderezi.Scripts.Lobby;
 /// </summary>
 public sealed class MapPins : Component
 {
+    /// <summary>Where a name may stand beside its pin, best first.</summary>
+    private static readonly Vector2[] Sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+
     [Serialized]
     internal WorldMapManager _world = null!;
 
     /// <summary>What lies before the map.</summary>
     [Serialized]
     internal RectTransform[] _covers = [];
-
-    /// <summary>Where a name may stand beside its pin, best first.</summary>
-    private static readonly Vector2[] Sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
 
     private readonly List<MapPin> _pins = [];
     private readonly List<Rect> _taken = [];
