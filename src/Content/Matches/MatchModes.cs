@@ -197,9 +197,13 @@ internal static class MatchModes
         mode.Add(new RespawnDeadPlayers { _respawnDuration = respawnSeconds - killer.ExtraRespawnTime });
         mode.Add(new RespawnInvulnerability { _invulnerabilityTime = 2 });
         mode.Add(
-            queue == Queues.OrionCashGrab
-                ? new ScoreKeeper { _scorePrefab = CashScore.Value, _comfortableLead = 500_000 }
-                : new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 5 }
+            queue switch
+            {
+                Queues.OrionCashGrab => new ScoreKeeper { _scorePrefab = CashScore.Value, _comfortableLead = 250_000 },
+                Queues.OrionTeamDeathMatch => new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 4 },
+                // With less, a good player would win it every time.
+                _ => new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 16 },
+            }
         );
         mode.Add(
             new PvpMusicScheduler

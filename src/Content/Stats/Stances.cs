@@ -36,7 +36,7 @@ internal static class Stances
 
     /// <summary>In a contest, what a comfortable lead takes from a bot: most of it is luck, which nobody sees through.</summary>
     public static Entry<FirearmStatsModifiersAsset> ComfortablyAhead { get; } =
-        new(() => new() { _statModifierConfigs = (Spread(2) + Damage(-0.25f)).Modifiers });
+        new(() => new() { _statModifierConfigs = (Spread(3) + Damage(-0.4f)).Modifiers });
 
     public static Entry<FirearmStatsModifiersAsset> AimedFirearm { get; } =
         new(() => new() { _statModifierConfigs = (Spread(-0.72f) + Kick(-0.25f)).Modifiers });
