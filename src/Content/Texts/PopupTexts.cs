@@ -424,15 +424,15 @@ internal sealed class PopupTexts : TextTable
         );
         Add(
             "NOTHING_TO_REPLACE_PROMPT",
-            "“{0}” has no button yet. Press one.",
-            "« {0} » n’a pas encore de touche. Appuyez sur celle de votre choix.",
-            "„{0}“ hat noch keine Taste. Drücke eine.",
-            "«{0}» aún no tiene botón. Pulsa uno.",
-            "“{0}” ainda não tem botão. Pressione um.",
-            "Для действия «{0}» нет кнопки. Нажмите нужную.",
-            "“{0}”尚未设置按键。请按下一个按键。",
-            "「{0}」にはボタンが割り当てられていません。ボタンを押してください。",
-            "‘{0}’에 지정된 버튼이 없습니다. 버튼을 누르세요."
+            "Press a button for “{0}”.",
+            "Appuyez sur une touche pour « {0} ».",
+            "Drücke eine Taste für „{0}“.",
+            "Pulsa un botón para «{0}».",
+            "Pressione um botão para “{0}”.",
+            "Нажмите кнопку для действия «{0}».",
+            "请按下“{0}”的按键。",
+            "「{0}」に割り当てるボタンを押してください。",
+            "‘{0}’에 지정할 버튼을 누르세요."
         );
         Add(
             "BUTTON_SET_PROMPT",

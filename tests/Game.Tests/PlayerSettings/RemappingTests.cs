@@ -31,7 +31,7 @@ public sealed class RemappingTests : IDisposable
         ControlsOf(Controls.KeyboardMap, Jump).ShouldBe([Key.W]);
 
         Click("Not set");
-        Screen.ShownTexts.ShouldContain("“Forward” has no button yet. Press one.");
+        Screen.ShownTexts.ShouldContain("Press a button for “Forward”.");
         Press(Key.Mouse3);
         Click("Confirm");
 
