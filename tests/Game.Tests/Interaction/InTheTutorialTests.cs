@@ -52,7 +52,9 @@ public sealed class InTheTutorialTests
     {
         using var match = TestMatch.Start("Tutorial");
         var card = match.Host.All<ObjectiveItem>().Single().Transform.Position;
-        match.Host.WalkTo(card + new Vector3(0, 0, 1.2f)).Press(InputActionId.Action.Crouch);
+        match.Host.WalkTo(card + new Vector3(0, 0, 1.2f));
+        match.Pass(8);
+        match.Host.Press(InputActionId.Action.Crouch);
         match.Pass(0.6f);
 
         match.Host.LookAt(card);

@@ -6,7 +6,8 @@ namespace Services.Tests.Economy;
 
 public sealed class KilledServicesTests
 {
-    private const int Players = 40;
+    // Nobody is sold more copies than he can use.
+    private const int Players = 100;
     private const int Buyers = 1000;
     private const int Price = 1500;
     private const int Cash = 1_000_000 * Price;

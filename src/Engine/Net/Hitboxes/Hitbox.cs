@@ -29,7 +29,7 @@ public sealed class Hitbox : Component
     public Vector3 Position => Transform.Pose.TransformPoint(_center);
 
     /// <summary>How far it reaches from its transform at most.</summary>
-    internal float Reach => _center.Length() + _size.Length() / 2 + _halfAxis.Length() + _radius;
+    public float Reach => _center.Length() + _size.Length() / 2 + _halfAxis.Length() + _radius;
 
     public static Hitbox Sphere(float radius, Vector3 center = default) => new() { _radius = radius, _center = center };
 

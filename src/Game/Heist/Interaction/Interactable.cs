@@ -72,6 +72,18 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
 
     OutlineFacts IOutlineSource.OutlineFacts => _renderOutput.Focus ? OutlineFacts.Focus : OutlineFacts.None;
 
+    /// <summary>At least so many metres lie between it and a place; none if that may be inside.</summary>
+    public float DistanceFrom(Vector3 place)
+    {
+        var least = float.MaxValue;
+        foreach (var hitbox in _hitboxRoot.Hitboxes)
+        {
+            least = Math.Min(least, Vector3.Distance(place, hitbox.Transform.Position) - hitbox.Reach);
+        }
+
+        return Math.Max(least, 0);
+    }
+
     /// <summary>
     /// Called on the authority and on the client that predicts it; only the authority runs the handlers.
     /// </summary>

@@ -9,9 +9,6 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 // What lies under the crosshair, and which button does what to it. All of it stands still during a hold.
 public sealed partial class Interactor
 {
-    /// <summary>Metres from its surface to its middle.</summary>
-    private const float LargestThing = 1.5f;
-
     private readonly List<LagCompensatedHit> _hits = new(8);
 
     /// <summary>Button k works the k-th of these.</summary>
@@ -75,12 +72,11 @@ public sealed partial class Interactor
         return null;
     }
 
-    /// <summary>Not once it has taken him elsewhere.</summary>
+    /// <summary>Not once it has taken him elsewhere, though it is still the last thing that he has looked at.</summary>
     private bool IsWithinReach(Interactable interactable)
     {
         _characterStance.GetCameraRay(default, Vector3.UnitZ, out var eye, out _);
-        return Vector3.Distance(eye, interactable.LookSpotForAI)
-            < _maxInteractionDistance + _additionalLookDistance + LargestThing;
+        return interactable.DistanceFrom(eye) < _maxInteractionDistance + _additionalLookDistance;
     }
 
     /// <summary>One who needs no help, and stands in nobody's way to what is behind him.</summary>

@@ -186,6 +186,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         && InteractableExists(interactable)
         && InteractionOn(interactable, _currentlySelectedInputIndex) is { } interaction
         && interaction.CanStartVerifier.VerifyInteractionCanStart(this, out _)
+        && IsWithinReach(interactable)
             ? interaction
             : null;
 
@@ -241,11 +242,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
         }
 
         RefreshDetectedInteractable();
-        if (
-            CorrectInteractButtonPressed
-            && IsWithinReach(interactable)
-            && InteractionCanBeStarted(interactable, restart: true) is { } next
-        )
+        if (CorrectInteractButtonPressed && InteractionCanBeStarted(interactable, restart: true) is { } next)
         {
             StartHold(interactable, next);
         }
