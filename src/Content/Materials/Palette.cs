@@ -63,6 +63,7 @@ internal static class Palette
     public static Paint DepositDoor => Of(Stock.DepositDoor, 0xDCB880, 0.32f, 0.9f);
     public static Paint Banknotes => Of(Stock.Banknotes, 0xFFFFFF);
     public static Paint Paintings => Of(Stock.Paintings, 0xFFFFFF);
+    public static Paint Collection => Of(Stock.Collection, 0xFFFFFF);
     public static Paint Portraits => Of(Stock.Portraits, 0xFFFFFF);
     public static Paint Photographs => Of(Stock.Photographs, 0xFFFFFF, 0.5f);
     public static Paint Tower => Of(Stock.Tower, 0xFFFFFF, glow: 2.2f);

@@ -49,6 +49,7 @@ internal static class Stock
     public static Entry<Material> Banknotes { get; } = Painted(Pictures.Banknotes, 256);
     public static Entry<Material> Paintings { get; } = Painted(Oils.Views, 512);
     public static Entry<Material> Portraits { get; } = Painted(Oils.Portraits, 512);
+    public static Entry<Material> Collection { get; } = Painted(Oils.Collection, 1024);
     public static Entry<Material> Photographs { get; } = Painted(Oils.Photographs, 512);
     public static Entry<Material> LitWindows { get; } = Painted(Pictures.LitWindows, 256, shines: true);
     public static Entry<Material> Tower { get; } = Painted(Pictures.Tower, 256, 54, shines: true);

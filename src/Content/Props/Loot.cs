@@ -172,7 +172,7 @@ internal static class Loot
             {
                 prop.Solid(new(-0.4f, 0, -0.06f), new(0.4f, 1, 0), Surface.Wood);
                 using var _ = prop.At(0, 0.5f, -0.01f);
-                prop.Painting(0.74f, 0.94f, 4 + sitter % 4);
+                prop.Painting(0.74f, 0.94f, sitter < 4 ? 4 + sitter : 16 + sitter);
             }
         );
 

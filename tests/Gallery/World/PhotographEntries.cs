@@ -62,10 +62,15 @@ internal static class PhotographEntries
             () => PlannedViews.Furnished(Marketrow.Draw),
             new(14.3f, 1.72f, 3.9f),
             new(12.9f, 1.45f, 6),
-            (3, new(12.6f, 0.45f, 6.3f), 140, Waits)
+            (3, new(12.25f, 0.45f, 6.1f), 130, Waits)
         )
         {
-            Things = [("necklace", new(13.7f, 1.3f, 4.9f), 0), ("flowers", new(12.7f, 1.3f, 5.2f), 0)],
+            Things =
+            [
+                ("bust", new(13.7f, 1.3f, 4.9f), -30),
+                ("necklace", new(13.7f, 1.3f, 4.9f), -30),
+                ("flowers", new(12.7f, 1.3f, 5.2f), 0),
+            ],
         },
         new(
             "QuarterArchiveHeist",
@@ -116,8 +121,8 @@ internal static class PhotographEntries
             () => PlannedViews.Furnished(Cornerhold.Draw),
             new(31.2f, 1.95f, 21.4f),
             new(28, 1.2f, 24.4f),
-            (0, new(27.3f, 0.3f, 23.2f), 70, Waits),
-            (3, new(30.6f, 0.3f, 25.4f), 200, Aims)
+            (0, new(27.2f, 0.3f, 22.1f), 100, Waits),
+            (3, new(29.9f, 0.3f, 25.7f), 110, Aims)
         )
         {
             Things =

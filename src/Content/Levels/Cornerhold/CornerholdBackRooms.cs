@@ -146,7 +146,7 @@ internal static class CornerholdBackRooms
                     (0, 9.2f, 3.15f, 1.2f, 0.85f),
                     (3, 10.5f, 3.85f, 0.95f, 0.75f),
                     (7, 8.1f, 2.3f, 0.6f, 0.8f),
-                    (7, 13, 2.4f, 0.6f, 0.8f),
+                    (21, 13, 2.4f, 0.6f, 0.8f),
                 ]
         )
             using (level.OnWall(room, Side.East, z, y - room.Floor))

@@ -80,11 +80,11 @@ internal static class CornerholdSale
                 Chair(level);
 
         foreach (var (i, x) in ((float[])[11.9f, 13.9f, 23]).Index())
-            Picture(level, room, Side.North, x, i);
+            Picture(level, room, Side.North, x, 8 + i);
         foreach (var (i, z) in ((float[])[16.6f, 18.4f]).Index())
         {
-            Picture(level, room, Side.West, z, i + 2);
-            Picture(level, room, Side.East, z - 3, i + 1);
+            Picture(level, room, Side.West, z, 12 + i);
+            Picture(level, room, Side.East, z - 3, 14 + i);
         }
 
         foreach (var side in (Side[])[Side.West, Side.East])
@@ -228,6 +228,45 @@ internal static class CornerholdSale
         );
     }
 
+    /// <summary>Folded behind the right shoulder: three rows of feathers hang from an arm that bends at its wrist.</summary>
+    private static void Wing(MeshBuilder mesh)
+    {
+        var arm = Paths.Smooth(
+            Paths.Through(0.05f, 0.6f, 0.09f, 0.13f, 0.72f, 0.13f, 0.21f, 0.74f, 0.11f, 0.25f, 0.66f, 0.08f),
+            4
+        );
+        mesh.Tube(arm, t => 0.024f - 0.01f * t, 7);
+        foreach (
+            var (length, count, depth) in (List<(float, int, float)>)
+                [(0.46f, 8, 0.012f), (0.29f, 8, 0.026f), (0.14f, 9, 0.04f)]
+        )
+            for (var i = 0; i < count; i++)
+            {
+                var along = (i + 0.5f) / count;
+                var (reach, width) = (length * (0.62f + 0.38f * MathF.Sin(2.4f * along)), 0.024f);
+                var root = arm[(int)(along * (arm.Length - 1))];
+                using var feather = mesh.At(root.X, root.Y, root.Z, roll: 9 - 20 * along);
+                mesh.Extrude(
+                    Outlines.Of(
+                        0,
+                        0.01f,
+                        -width,
+                        -0.3f * reach,
+                        -0.8f * width,
+                        -0.85f * reach,
+                        0.2f * width,
+                        -reach,
+                        width,
+                        -0.8f * reach,
+                        width,
+                        -0.2f * reach
+                    ),
+                    depth,
+                    0.004f
+                );
+            }
+    }
+
     public static void Figure(MeshBuilder mesh, float height, int pose)
     {
         using var scaled = mesh.Scaled(height);
@@ -264,27 +303,7 @@ internal static class CornerholdSale
                         t => 0.026f - 0.009f * t,
                         7
                     );
-                    using (mesh.At(0.07f, 0.6f, 0.06f, yaw: -24))
-                        mesh.Extrude(
-                            Outlines.Of(
-                                0,
-                                0,
-                                0.1f,
-                                0.22f,
-                                0.2f,
-                                0.42f,
-                                0.3f,
-                                0.38f,
-                                0.26f,
-                                0.18f,
-                                0.18f,
-                                -0.02f,
-                                0.06f,
-                                -0.14f
-                            ),
-                            0.025f,
-                            0.008f
-                        );
+                    Wing(mesh);
                     break;
                 default:
                     mesh.Tube(
@@ -411,6 +430,8 @@ internal static class CornerholdSale
             level.Railing(new(2.3f, 4.8f, 22.18f), new(9.5f, 4.8f, 22.18f));
         }
 
+        // None twice in a room: five steps lead once round all of them.
+        var next = (int)MathF.Abs(room.Bounds.Min.X + room.Bounds.Min.Z + room.Floor);
         var (from, to) = (room.Bounds.Min, room.Bounds.Max);
         foreach (
             var (side, low, high) in (List<(Side, float, float)>)
@@ -431,7 +452,7 @@ internal static class CornerholdSale
             foreach (var (a, b) in level.PanelAt(new Rect(-width / 2, 0.3f, width, 2.6f)).Stretches())
             foreach (var (i, x) in Paths.Spread(a + 0.3f, b - 0.3f, (int)((b - a) / 2.6f)).Index())
                 using (level.At(x, 2.05f, 0))
-                    Lit(level, 1.1f + 0.3f * (i % 2), 0.85f, i + (int)low + (int)side);
+                    Lit(level, 1.1f + 0.3f * (i % 2), 0.85f, (next += 5) % Ornaments.Paintings);
         }
 
         Action<LevelBuilder, PlanRoom> extra = room.Id switch

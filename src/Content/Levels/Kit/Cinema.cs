@@ -57,10 +57,10 @@ internal static class Cinema
         /// <summary>Its pipes face the house and its keys the stage; it fills the upper 1.3 m of its box.</summary>
         public void Organ(Fit fit)
         {
-            var ivory = Palette.Plain(0xC0B090, 0.25f);
+            var ivory = Palette.Plain(0xC8BCA0, 0.25f);
             using var onStage = level.At(0, fit.Height - 1.3f, 0);
             level
-                .Use(ivory)
+                .Use(Palette.Walnut)
                 .ExtrudeAcross(
                     Outlines.Of(
                         -0.3f,
@@ -88,12 +88,17 @@ internal static class Cinema
                     0.015f
                 );
             foreach (var (y, z) in (List<(float, float)>)[(0.71f, 0.4f), (0.81f, 0.22f), (0.91f, 0.07f)])
-            foreach (var (i, x) in Paths.Spread(-0.8f, 0.8f, 28).Index().Where(key => key.Index % 7 is not (2 or 6)))
-                level.Use(Palette.Rubber).Box(new(x, y, z - 0.02f), new(0.028f, 0.02f, 0.09f));
+            foreach (var (i, x) in Paths.Spread(-0.8f, 0.8f, 28).Index())
+            {
+                level.Use(ivory).Box(new(x, y - 0.002f, z), new(0.051f, 0.02f, 0.14f));
+                if (i % 7 is not (2 or 6))
+                    level.Use(Palette.Rubber).Box(new(x + 0.029f, y + 0.012f, z - 0.025f), new(0.028f, 0.02f, 0.09f));
+            }
+
             foreach (var (i, x) in Paths.Spread(-0.85f, 0.85f, 15).Index())
             {
                 level
-                    .Use(Palette.Glow(Wrappers[i % Wrappers.Length], 1.5f))
+                    .Use(Palette.Glow(Wrappers[i % Wrappers.Length], 0.7f))
                     .Box(new(x, 1.08f, 0.005f), new(0.06f, 0.1f, 0.02f));
                 var top = 1.55f - MathF.Abs(x) * 0.5f;
                 level.Use(Palette.Brass).Cylinder(new(x, 0.3f, -0.38f), new(x, top, -0.38f), 0.052f, 8);
@@ -109,9 +114,9 @@ internal static class Cinema
                         new Vector3(fit.Max.X, (tier + 1) * 0.325f, fit.Max.Z - 0.1f * tier)
                     );
                     level
-                        .Use(Palette.Glow(0xFFB060, 1 + 0.25f * tier))
+                        .Use(Palette.Glow(0xFFB060, 0.4f + 0.12f * tier))
                         .Block(low, high - new Vector3(0, 0.04f, 0), 0.02f);
-                    level.Use(ivory).Block(low with { Y = high.Y - 0.04f }, high);
+                    level.Use(Palette.Walnut).Block(low with { Y = high.Y - 0.04f }, high);
                 }
         }
 

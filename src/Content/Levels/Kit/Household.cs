@@ -96,7 +96,7 @@ internal static class Household
                     pitch: 9
                 );
                 if (i < count - 1 || count == 1)
-                    level.Painting(width, height, i + seed);
+                    level.Painting(width, height, (i + seed) % 8);
                 else
                     level.Parcel(width + 0.1f, height + 0.1f);
             }
@@ -202,20 +202,44 @@ internal static class Household
             var corner = new Vector3(width / 2 + rim, height / 2 + rim, 0);
             level.Use(Palette.Walnut).Block(-corner, corner with { Z = depth }, 0.01f);
 
-            // Smoother, it would show how coarse a room's reflection is.
-            const float roughness = 0.45f;
-            level.Use(Palette.Metal(0xA8B8BC, roughness)).Picture(new(0, 0, -0.012f), new(width, height));
-            level.Glints(width, -height * 0.2f, Palette.Metal(0xD8E4E8, roughness));
+            level.BlindGlass(width, height);
             level.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), rim);
         }
 
+        /// <summary>Old silver that has gone brown from its rim in, so that nobody looks for himself in it.</summary>
+        private void BlindGlass(float width, float height)
+        {
+            // Smoother, it would show how coarse a room's reflection is.
+            var silver = Palette.Metal(0xB4C0C0, 0.4f);
+            var (columns, rows) = ((int)(width / 0.05f), (int)(height / 0.05f));
+            var first = level.VertexCount;
+            for (var row = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++)
+            {
+                var share = new Vector2(column / (float)columns, row / (float)rows);
+                var fromRim = MathF.Min(
+                    MathF.Min(share.X, 1 - share.X) * width,
+                    MathF.Min(share.Y, 1 - share.Y) * height
+                );
+                var stains = Noise.Clouds(share, 5, 3, 3, down: 10);
+                var clear = Scalars.SmoothStep(0, 0.16f, fromRim + 0.5f * (stains - 0.55f));
+                level.Use(silver with { Tint = Color.Lerp(Color.Hex(0x4A3E2C), silver.Tint, clear) });
+                level.Vertex(new((share.X - 0.5f) * width, (share.Y - 0.5f) * height, -0.012f), -Vector3.UnitZ, share);
+                if (row > 0 && column > 0)
+                {
+                    var at = first + row * (columns + 1) + column;
+                    level.Quad(at - columns - 2, at - columns - 1, at, at - 1);
+                }
+            }
+        }
+
         /// <summary>Light that falls across a mirror from <paramref name="low"/> up, since there is no room in it.</summary>
-        public void Glints(float width, float low, Paint? light = null)
+        public void Glints(float width, float low)
         {
             var half = width / 2;
             foreach (var (from, breadth) in (List<(float, float)>)[(low, 0.25f), (low + 0.38f * width, 0.09f)])
                 level
-                    .Use(light ?? Palette.Plain(0xC8DADF, 0.2f))
+                    .Use(Palette.Plain(0xC8DADF, 0.2f))
                     .Flat(
                         Outlines.Of(
                             -half,

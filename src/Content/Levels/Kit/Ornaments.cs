@@ -7,8 +7,11 @@ namespace Content.Levels;
 /// <summary>What makes a room look lived in. Things for a wall have it at z = 0 behind them.</summary>
 internal static class Ornaments
 {
-    /// <summary>Of the eight that <see cref="Painting"/> knows.</summary>
-    public static bool IsPortrait(int which) => which / 4 % 2 == 1;
+    /// <summary>So many paintings there are; those from the ninth on hang only where pictures are sold.</summary>
+    public const int Paintings = 24;
+
+    /// <summary>Of those that <see cref="Painting"/> knows.</summary>
+    public static bool IsPortrait(int which) => which % Paintings is (>= 4 and < 8) or >= 20;
 
     extension(LevelBuilder level)
     {
@@ -100,16 +103,24 @@ internal static class Ornaments
 
     extension(MeshBuilder mesh)
     {
-        /// <summary>One of eight paintings in a gilt frame, centred on the origin. The last four are portraits.</summary>
+        /// <summary>One of the <see cref="Paintings"/> in a gilt frame, centred on the origin.</summary>
         public void Painting(float width, float height, int which)
         {
-            var (isPortrait, corner) = (IsPortrait(which), new Vector2(which % 2, which / 2 % 2) / 2);
-            var shown = new Vector2(width, height) / MathF.Max(width, height) * 0.48f;
+            which %= Paintings;
+            var isPortrait = IsPortrait(which);
+            var (paint, number, across) = which switch
+            {
+                < 4 => (Palette.Paintings, which, 2),
+                < 8 => (Palette.Portraits, which - 4, 2),
+                _ => (Palette.Collection, which - 8, 4),
+            };
+            var corner = new Vector2(number % across, number / across) / across;
+            var shown = new Vector2(width, height) / MathF.Max(width, height) * 0.96f / across;
 
             // A face is above the middle of its picture.
-            var middle = corner + new Vector2(0.25f, isPortrait ? MathF.Max(shown.Y / 2 + 0.01f, 0.23f) : 0.25f);
-            mesh.Use(isPortrait ? Palette.Portraits : Palette.Paintings)
-                .Picture(new(0, 0, -0.012f), new(width, height), middle - shown / 2, middle + shown / 2);
+            var face = isPortrait ? MathF.Max(shown.Y / 2 + 0.02f / across, 0.46f / across) : 0.5f / across;
+            var middle = corner + new Vector2(0.5f / across, face);
+            mesh.Use(paint).Picture(new(0, 0, -0.012f), new(width, height), middle - shown / 2, middle + shown / 2);
             mesh.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), 0.11f);
         }
 

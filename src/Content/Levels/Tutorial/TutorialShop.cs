@@ -10,6 +10,8 @@ internal static class TutorialShop
     private const float Height = 3.6f;
     private const float CounterTop = 1.1f;
 
+    private static readonly uint[] Coats = [0x6A2A30, 0xA88858, 0x3A4658, 0x8A8478, 0x44503C];
+
     public static void Draw(LevelBuilder level, RoomStyle style)
     {
         var random = new SeededRandom(7);
@@ -69,17 +71,13 @@ internal static class TutorialShop
                 0.015f
             );
         level.Solid(new(-0.9f, 0, -0.45f), new(0.9f, 1.85f, 0), Surface.Carpet);
-        foreach (var x in Paths.Spread(-0.85f, 0.85f, 9))
+        foreach (var (i, x) in Paths.Spread(-0.9f, 0.9f, 8).Index())
         {
-            using var _ = level.At(x, 1.82f, -0.28f, yaw: random.Range(55f, 80f));
-            var hem = -random.Range(0.8f, 1.35f);
+            using var _ = level.At(x, 1.75f, -0.28f, yaw: random.Range(66f, 84f));
             level
-                .Use(Palette.Cloth.Tinted(random.Pick([0x6A2A30u, 0x3A4658u, 0xA88858u, 0x44503Cu, 0x8A8478u])))
-                .Extrude(
-                    Outlines.Of(-0.05f, 0, -0.23f, -0.1f, -0.26f, hem, 0.26f, hem, 0.23f, -0.1f, 0.05f, 0),
-                    0.1f,
-                    0.035f
-                );
+                .Use(Palette.Chrome)
+                .Tube(Paths.Through(0, -0.02f, 0, 0, 0.06f, 0, 0.02f, 0.115f, 0, -0.02f, 0.12f, 0), 0.005f);
+            level.Coat(Coats[i % Coats.Length]);
         }
     }
 

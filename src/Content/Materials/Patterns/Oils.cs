@@ -3,9 +3,26 @@ using static Content.Materials.Texel;
 
 namespace Content.Materials;
 
-/// <summary>What hangs in frames: four pictures to a pattern, each a square of which a frame shows the middle.</summary>
-internal static class Oils
+/// <summary>What hangs in frames: each picture is a square of its pattern, of which a frame shows the middle.</summary>
+internal static partial class Oils
 {
+    /// <summary>Twelve places and things, two of them for those who buy what is new.</summary>
+    private static readonly Func<Vector2, Vector3>[] Scenes =
+    [
+        Winter,
+        Storm,
+        Fruit,
+        Candle,
+        Bridge,
+        Birches,
+        Lighthouse,
+        Windmill,
+        Panes,
+        Moons,
+        LateStreet,
+        Poppies,
+    ];
+
     private static readonly Sitting[] Sitters =
     [
         new(0x1C2430, 0xD8A888, 0x8A8478, new(1.16f, 0.96f), Brow: 0.35f, Smile: -0.5f) { HasMoustache = true },
@@ -16,6 +33,14 @@ internal static class Oils
             HasDress = true,
             HasGlasses = true,
         },
+        new(0x3A2440, 0x8A5A40, 0x14100E, new(0.94f, 1.02f), Brow: -0.15f, Smile: 0.6f) { HasDress = true },
+        new(0x4A4438, 0xE4BCA0, 0xB87038, new(1.1f, 1), Brow: 0.2f, Smile: 0.5f) { HasBeard = true },
+        new(0x14342E, 0xD8AA88, 0x2A2018, new(1.02f, 0.94f), Brow: 0.4f, Smile: -0.9f)
+        {
+            HasMoustache = true,
+            HasGlasses = true,
+        },
+        new(0xB08A3A, 0xECC8AC, 0xD8B068, new(0.88f, 0.98f), Brow: -0.3f, Smile: 0.2f) { HasDress = true },
     ];
 
     /// <summary>Two of hills under a low sun, a ship by moonlight, and flowers on a table.</summary>
@@ -46,10 +71,17 @@ internal static class Oils
         return new(Vector3.Lerp(Rgb(0x2A1C12), Rgb(0xE8D4B0), MathF.Sqrt(grey)));
     }
 
-    private static (int Which, Vector2 Within) Frame(Vector2 at)
+    /// <summary>What an auction house has beside these: sixteen pictures, of which the last four are people.</summary>
+    public static Texel Collection(Vector2 at)
     {
-        var (x, y) = (Math.Min((int)(at.X * 2), 1), Math.Min((int)(at.Y * 2), 1));
-        return (x + 2 * y, at * 2 - new Vector2(x, y));
+        var (which, p) = Frame(at, across: 4);
+        return Varnished(at * 2, which < Scenes.Length ? Scenes[which](p) : Sitter(p, which - Scenes.Length + 4));
+    }
+
+    private static (int Which, Vector2 Within) Frame(Vector2 at, int across = 2)
+    {
+        var (x, y) = (Math.Min((int)(at.X * across), across - 1), Math.Min((int)(at.Y * across), across - 1));
+        return (x + across * y, at * across - new Vector2(x, y));
     }
 
     private static Texel Varnished(Vector2 at, Vector3 color) =>
