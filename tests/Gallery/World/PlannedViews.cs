@@ -411,7 +411,7 @@ internal static class PlannedViews
         });
 
     /// <summary>What acts needs a match.</summary>
-    private static void KeepLooks(SceneObject thing)
+    public static void KeepLooks(SceneObject thing)
     {
         foreach (var part in thing.SelfAndDescendants().ToList())
         foreach (var component in part.GetAll<Component>().ToList())

@@ -48,7 +48,7 @@ internal static class Locks
     /// <summary>A lever in a steel case. Where the fuse has blown, mending that takes time.</summary>
     public static SceneObject Switch(Signal thrown, bool isDead = false)
     {
-        var lever = LevelBuilder.Movable(nameof(Switch), DrawCase);
+        var lever = LevelBuilder.Movable(nameof(Switch), box => DrawCase(box, isBurnt: isDead));
         var before = lever.AddChild(LevelBuilder.Movable("Before", handle => DrawLever(handle, isLive: !isDead)));
         var after = lever.AddChild(LevelBuilder.Movable("After", handle => DrawLever(handle, isLive: isDead)));
         after.IsActive = false;
@@ -120,17 +120,19 @@ internal static class Locks
         thing.Add(new RefuseWhileUncounted { _refusals = refusals, _then = then });
     }
 
-    private static void DrawCase(LevelBuilder level) =>
+    private static void DrawCase(LevelBuilder level, bool isBurnt)
+    {
         level.Use(Palette.DarkSteel).Box(new(0, 0, -0.06f), new(0.32f, 0.46f, 0.12f), 0.015f);
+        if (isBurnt)
+            level.Use(Palette.Rubber).Box(new(0, -0.02f, -0.121f), new(0.24f, 0.3f, 0.006f));
+    }
 
     private static void DrawLever(LevelBuilder level, bool isLive)
     {
         level
             .Use(Palette.Glow(isLive ? 0x58E0A0u : 0x301010u, isLive ? 4 : 1))
             .Sphere(new(0.09f, 0.16f, -0.13f), 0.02f, 8);
-        using var _ = level.At(0, -0.02f, -0.12f, pitch: isLive ? 35 : -60);
+        using var _ = level.At(0, -0.02f, -0.12f, pitch: isLive ? -35 : -145);
         level.Use(Palette.Plain(0x3C9C8C, 0.4f)).Box(new(0, 0.1f, -0.02f), new(0.05f, 0.22f, 0.03f), 0.008f);
-        if (!isLive)
-            level.Use(Palette.Rubber).Box(new(0, 0.02f, 0.01f), new(0.24f, 0.3f, 0.01f));
     }
 }
