@@ -13,6 +13,7 @@ public sealed partial class GlobalStateMachine
     private const string TermsKey = "accepted";
     private const int Decline = 0;
     private const int Accept = 1;
+    private static readonly TimeSpan PatienceWithCollection = TimeSpan.FromSeconds(4);
 
     [Inject]
     private readonly AsyncPopupManager _asyncPopupManager = null!;
@@ -63,10 +64,14 @@ public sealed partial class GlobalStateMachine
 
     /// <summary>
     /// The match is reachable until this loop waits again, and the menus allocate too little to have it collected later.
+    /// A collection that is still under way takes the place of the first, and may have found the match reachable.
     /// </summary>
     private async Task CollectLastState()
     {
-        await Frame.Next(_lifetimeScope.Container.Ending);
+        var ending = _lifetimeScope.Container.Ending;
+        await Frame.Next(ending);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        await Frame.DelayUnscaled(PatienceWithCollection, ending);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
