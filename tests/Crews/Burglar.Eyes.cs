@@ -76,8 +76,12 @@ internal sealed partial class Burglar
     private IEnumerable<Watcher> Awake =>
         _watchers.Where(each => each.IsAwake && !each.Is(_victim) && !(IsInTheWay(each) && IsPrey(each)));
 
+    /// <summary>A witness, and no guard who lies beside his place.</summary>
     public HeistAlertnessIndicator Person(string place, Vector3 near) =>
-        Player.All<HeistAlertnessIndicator>().MinBy(one => Vector3.Distance(one.Transform.Position, near))
+        Player
+            .All<HeistAlertnessIndicator>()
+            .FindAll(static one => new Watcher(one) is { Walks: false, IsCamera: false })
+            .MinBy(one => Vector3.Distance(one.Transform.Position, near))
         ?? throw new HeistFailed($"finds nobody {place}");
 
     private void Watch()
@@ -399,12 +403,15 @@ internal sealed partial class Burglar
         if (!_watchedGround.TryGetValue(node, out var isWatched))
         {
             _watchedGround[node] = isWatched = Awake.Any(watcher =>
-                !watcher.Walks && SecondsUntilNoticed(watcher, node.Position) is not null
+                (!watcher.Walks || IsAtHisPost(watcher)) && SecondsUntilNoticed(watcher, node.Position) is not null
             );
         }
 
         return isWatched;
     }
+
+    private bool IsAtHisPost(Watcher guard) =>
+        Array.Exists(_plan.Posts, post => Vector3.Distance(post.Pose.Position, guard.Place) < 1);
 
     /// <summary>A guard, a witness or a camera, as somebody sees them who knows how they look.</summary>
     private sealed class Watcher(HeistAlertnessIndicator mind)

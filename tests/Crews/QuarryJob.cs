@@ -40,6 +40,9 @@ internal static class QuarryJob
             thief.GoTo(38, 42, Deep);
         }
 
+        // Whoever walks about down there would find the other while he is away with a load.
+        thief.Territory = static place => place.X < 60;
+        thief.Sweep();
         while (thief.Asked is "OBJECTIVE_ENTER_NAVE" or "OBJECTIVE_FILL_LORRY")
         {
             thief.FillBag("gold", "samples");
@@ -63,6 +66,9 @@ internal static class QuarryJob
         if (thief.Asked == Stamping)
         {
             StartPress(thief);
+
+            // It is close by, and the police are not there yet.
+            thief.Hack("west pump");
         }
 
         var isBelow = thief.Player.All<ObjectiveItem>().Find(IsCharge)!.Transform.Position.Y < -2;

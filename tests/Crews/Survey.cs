@@ -19,6 +19,9 @@ internal sealed class Survey
 {
     private const float Arm = 1.7f;
 
+    /// <summary>Out of everybody's reach, and only there to be seen.</summary>
+    private static readonly string[] Scenery = ["covered board", "closed sign", "closed house"];
+
     private readonly LevelPlan _plan;
     private readonly NavigationWorld _ground;
     private readonly HashSet<NavigationNode> _reached = [];
@@ -119,7 +122,7 @@ internal sealed class Survey
             yield return $"nobody can use '{thing.Id}'";
         }
 
-        foreach (var (what, pose) in placed.Where(each => !IsNear(each.Pose.Position)))
+        foreach (var (what, pose) in placed.Where(each => !Scenery.Contains(each.What) && !IsNear(each.Pose.Position)))
         {
             yield return $"nobody gets to the {what} at {pose.Position}";
         }

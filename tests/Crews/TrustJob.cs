@@ -71,9 +71,9 @@ internal static class TrustJob
         thief.Territory = static place =>
             place is { Y: < 3, X: < -9.4f } or { Y: < 3, Z: > 17.2f } && !IsInCorridor(place);
         thief.GoTo(-12.6f, 15.3f, Floor);
+
+        // The cameras go blind with him.
         thief.TieUp(thief.Person("before the screens", near: new(-15, Floor, 13.4f)));
-        thief.Hack("camera controls");
-        thief.Wait(16);
         if (dayCard is not null && !isEast)
         {
             thief.Take(dayCard);
