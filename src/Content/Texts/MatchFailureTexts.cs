@@ -125,6 +125,18 @@ internal sealed class MatchFailureTexts : TextTable
             "게임 파일이 손상되었습니다. 다시 설치해 주세요.\n세션: {0}"
         );
         Add(
+            "MATCH_SEARCH_GOES_ON",
+            "The host has left, or cannot be reached. You stay ready for another match.",
+            "L’hôte est parti ou injoignable. Vous restez prêt pour une autre partie.",
+            "Der Host ist gegangen oder nicht zu erreichen. Du bleibst bereit für eine andere Partie.",
+            "El anfitrión se ha ido o no responde. Sigues listo para otra partida.",
+            "O anfitrião saiu ou não responde. Você continua pronto para outra partida.",
+            "Хост вышел или недоступен. Вы по-прежнему готовы к другому матчу.",
+            "房主已离开或无法连接。你仍处于准备状态，可加入另一场对局。",
+            "ホストが退出したか、接続できません。別のマッチに向けて準備完了のままです。",
+            "호스트가 나갔거나 연결할 수 없습니다. 다른 매치를 위해 준비 상태를 유지합니다."
+        );
+        Add(
             "MATCH_LAUNCH_FAILURE_TITLE",
             "The match did not start",
             "La partie n’a pas démarré",

@@ -24,6 +24,7 @@ public static class MatchRegistrations
     public static void RegisterMatchSystems(this ScopeBuilder builder)
     {
         builder.Register<MatchSession>();
+        builder.Register<HostPatience>();
         builder.Register<LevelNavMeshBuilder>();
         builder.Register<MatchContract>();
         builder.Register<MissingPlayers>();

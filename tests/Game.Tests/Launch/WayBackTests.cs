@@ -53,6 +53,11 @@ public sealed class WayBackTests
         seat.IsRealPlayer.ShouldBeTrue();
         hero.Require<HitPoints>().NormalizedHealth.ShouldBeInRange(health - 0.01f, health + 0.35f);
         match.CashOf(again).ShouldBe(cash);
+
+        again.Application.Input.Mouse.IsLocked.ShouldBeTrue("he aims with it");
+        var place = hero.Transform.Position;
+        again.Application.Input.Feed.Press(Key.W);
+        match.Until(() => Vector3.Distance(hero.Transform.Position, place) > 1, seconds: 3);
         again.Game.Frames.TakeErrors();
     }
 

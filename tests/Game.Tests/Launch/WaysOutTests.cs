@@ -58,10 +58,7 @@ public sealed class WaysOutTests
 
         match.Until(() => guest.IsInMenus);
 
-        // Whoever has only missed his host goes on searching.
-        guest
-            .Global.Resolve<PartyModel>()
-            .LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBe(way is "HostNeverComes");
+        guest.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBeFalse();
         guest
             .Game.Frames.Log.Where(line => line.IsFailure)
             .Any(line => $"{line}".Contains(cause ?? ""))

@@ -45,6 +45,14 @@ internal sealed partial class AuthorityPeer : IGatewayListener
         }
     }
 
+    public void SendData(ReadOnlySpan<byte> data)
+    {
+        foreach (var guest in _guests)
+        {
+            guest.Connection.Send(MessageKind.Data, data);
+        }
+    }
+
     public void Dismiss(PlayerRef player, ShutdownReason reason) =>
         Find(player)?.Dismiss(reason, ComingTick, _gateway!.Now);
 

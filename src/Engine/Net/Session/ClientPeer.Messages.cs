@@ -31,6 +31,9 @@ internal sealed partial class ClientPeer : IGatewayListener
                 (_takenTick, Runner.Tick) = (welcome.Tick, _clock.DueTick - 1);
                 Runner.Begin(welcome.Player, welcome.Scene, welcome.Players);
                 break;
+            case MessageKind.Data when connection.IsAdmitted && isReliable:
+                Runner.TellData(PlayerRef.None, body);
+                break;
             case MessageKind.PlayerJoined when connection.IsAdmitted && number is { } joined:
                 Runner.AddPlayer(new PlayerRef(joined));
                 break;

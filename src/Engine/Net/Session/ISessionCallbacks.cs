@@ -39,7 +39,7 @@ public interface ISessionCallbacks
     /// <summary>Reserved: a session ends with its host.</summary>
     void OnHostMigration(NetworkRunner runner) { }
 
-    /// <summary>On the authority. The bytes are the listener's to keep.</summary>
+    /// <summary>From a client, or from the authority with no player. The bytes are the listener's to keep.</summary>
     void OnReliableDataReceived(NetworkRunner runner, PlayerRef player, ArraySegment<byte> data) { }
 
     void OnSceneLoadDone(NetworkRunner runner) { }

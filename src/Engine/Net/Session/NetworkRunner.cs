@@ -107,6 +107,16 @@ public sealed partial class NetworkRunner : Component
         connection.Send(MessageKind.Data, data);
     }
 
+    /// <summary>Sends up to 16 KB from the authority to every client, once and in order. They have it from no player.</summary>
+    public void SendReliableDataToClients(ReadOnlySpan<byte> data)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(data.Length, Messages.MostDataBytes, nameof(data));
+        if (HasRightTo(nameof(SendReliableDataToClients), this))
+        {
+            Authority.SendData(data);
+        }
+    }
+
     /// <summary>
     /// Sends a player away once the state of this moment has arrived there; until then, a few seconds at most, the
     /// player stays active. A host's own player is only struck off the list.

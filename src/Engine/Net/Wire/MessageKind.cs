@@ -14,7 +14,7 @@ internal enum MessageKind : byte
     PlayerJoined,
     PlayerLeft,
 
-    /// <summary>Client to host: the game's own bytes.</summary>
+    /// <summary>The game's own bytes.</summary>
     Data,
 
     /// <summary>Client to host, may be lost: see <see cref="InputMessage"/>.</summary>

@@ -48,8 +48,10 @@ public sealed partial class GlobalStateMachine
                 is { MatchInput: { } matchInput }
         )
         {
+            var isFound = !_ongoingMatch.Is(matchInput);
             var (matchScope, input) = await PlayMatch(
-                ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(scope, matchInput)
+                ContinueWithMatchState<MainMenusLauncher, MainMenusOutput>(scope, matchInput),
+                isFound
             );
             _loadingPresenterManager.ToggleSplashScreen(true);
             (scope, launcher) = await _maintenanceMode.WrapWithMaintenanceModeCheck(

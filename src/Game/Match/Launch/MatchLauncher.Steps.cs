@@ -3,7 +3,6 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
-using Engine.Reactive;
 using Engine.Rendering;
 using Engine.Scenes;
 using Microsoft.Extensions.Logging;
@@ -20,9 +19,6 @@ public sealed partial class MatchLauncher
 {
     private const int SinglePlayerTimeoutSeconds = 300;
     internal const int TimeoutSeconds = 120;
-
-    /// <summary>After this a guest who still waits for his host may turn back.</summary>
-    private static readonly TimeSpan PatienceWithHost = TimeSpan.FromSeconds(5);
 
     [Serialized]
     internal NetworkObject _matchAuthenticatorTemplate = null!;
@@ -55,7 +51,7 @@ public sealed partial class MatchLauncher
     private MatchContract _contract = null!;
 
     [Inject]
-    private LoadingRoot _loadingRoot = null!;
+    private HostPatience _hostPatience = null!;
 
     [Inject]
     private MissingPlayers _missingPlayers = null!;
@@ -129,18 +125,21 @@ public sealed partial class MatchLauncher
         });
         try
         {
-            await RunSteps(progress, connected.Token);
+            await _hostPatience.Launch(patience => RunSteps(progress, patience), connected.Token);
         }
         catch (OperationCanceledException) when (connected.IsCancellationRequested && !timeOut.IsCancellationRequested)
         {
-            throw new IOException($"Cancelling match launch due to status change: {Status.Disconnected}");
+            throw new IOException(
+                $"Cancelling match launch due to status change: {Status.Disconnected}",
+                new DisconnectedException()
+            );
         }
     }
 
     /// <summary>From the session's start to the moment when this peer can play.</summary>
     private async Task RunSteps(TaskProgress progress, CancellationToken cancellation)
     {
-        await Connect(progress, cancellation);
+        await progress.AddDependency("START_NETSESSION", step => _session.LaunchNetSessionAsync(step, cancellation));
         Breadcrumb("NETSESSION_TEMPLATES");
         await progress.Wrap("AWAIT_NETWORK_TEMPLATES", _session.AwaitNetworkTemplates(cancellation));
         Breadcrumb("NETSESSION_SCENE");
@@ -182,36 +181,6 @@ public sealed partial class MatchLauncher
         Breadcrumb("COMPLETE");
     }
 
-    /// <summary>Whoever knocks in vain, since the host has just gone, need not wait until nobody has opened.</summary>
-    private async Task Connect(TaskProgress progress, CancellationToken cancellation)
-    {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
-        var wayOut = _loadingRoot.GetLoadingModel(LoadingType.Global).WayOut;
-        var hasTurnedBack = false;
-        using var offer = Streams.Timer(PatienceWithHost).Subscribe(_ => wayOut.Value = TurnBack);
-        try
-        {
-            await progress.AddDependency(
-                "START_NETSESSION",
-                step => _session.LaunchNetSessionAsync(step, patience.Token)
-            );
-        }
-        catch when (hasTurnedBack)
-        {
-            throw new QuitMatchException();
-        }
-        finally
-        {
-            wayOut.Value = null;
-        }
-
-        void TurnBack()
-        {
-            hasTurnedBack = true;
-            patience.Cancel();
-        }
-    }
-
     private async Task SetUpMatch(TaskProgress progress, MatchConfig config, CancellationToken cancellation)
     {
         var difficulty =
@@ -246,11 +215,14 @@ public sealed partial class MatchLauncher
         CancellationToken cancellation
     )
     {
-        await Task.WhenAll(
-            Authenticate(progress, cancellation),
+        var preparation = Task.WhenAll(
             progress.Wrap("PREWARM_NPC_LOADOUTS", _loadoutPrewarmer.PrewarmNpcLoadouts(cancellation)),
             progress.Wrap("PREWARM_LOADOUT", _loadoutPrewarmer.PrewarmMyLoadout(cancellation))
         );
+
+        // Whoever is refused hears it at once, and not when he would have been prepared.
+        await Authenticate(progress, cancellation);
+        await preparation;
         var (seed, difficulty, _) = await _matchInstanceDataLocator.ToTask(cancellation);
         if (matchMode.CurrentState <= MatchMode.State.InProgress)
         {

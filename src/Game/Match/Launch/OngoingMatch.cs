@@ -33,6 +33,10 @@ public sealed class OngoingMatch(
     /// <summary>Whether there was one when last heard of; <see cref="Find"/> asks.</summary>
     public bool IsKnown => Preferences.Has(Key);
 
+    /// <summary>Whether the player has set out to this very match before.</summary>
+    public bool Is(MatchInput match) =>
+        Preferences.FindRecord<Belonging>(Key) is { } belonging && belonging.MatchId == match.GetMatchResult?.MatchId;
+
     /// <summary>From now on this is the player's match, unless he plays alone. Without its host there is none to return to.</summary>
     public void Enter(MatchInput match)
     {

@@ -8,10 +8,12 @@ using Engine.Rendering;
 using RadazUvodarIderezi.Scripts.Authentication;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace RadazUvodarIderezi.Scripts.App;
 
@@ -37,6 +39,7 @@ public sealed class MainMenusLauncher(
     ChatFacade chat,
     PartyFacade party,
     MatchmakingFacade matchmaking,
+    AsyncPopupUtils popups,
     Scope scope
 ) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
 {
@@ -118,6 +121,12 @@ public sealed class MainMenusLauncher(
     {
         await Frame.Until(() => !_rendering.IsScreenCovered, scope.Ending);
         await Frame.Next(scope.Ending);
+        if (input.SearchesOn)
+        {
+            // The search does not wait until it has been read.
+            popups.ShowNotice("MATCH_LAUNCH_FAILURE_TITLE", "MATCH_SEARCH_GOES_ON".Localise()).Forget();
+        }
+
         matchmaking.StartCheckingMatchmaking();
         scope.Own(Disposable.Create(matchmaking.StopCheckingMatchmaking));
         await Frame.Next(scope.Ending);
