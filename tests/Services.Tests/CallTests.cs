@@ -195,6 +195,7 @@ public sealed class CallTests : IDisposable
     [InlineData("POST", "Client/LoginWithAndroidDeviceID", "Sec-Fetch-Site", "cross-site")]
     [InlineData("GET", "chat", "Origin", "null")]
     [InlineData("GET", "runtime-config.json", "Sec-Fetch-Site", "none")]
+    [InlineData("GET", "runtime-config.json", "Host", "page.example:5080")]
     public void A_web_page_is_refused(string method, string path, string header, string value) =>
         Web.Send(
                 new(method),
