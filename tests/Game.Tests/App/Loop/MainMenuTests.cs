@@ -1,6 +1,8 @@
 using Engine.Input;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
+using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 
@@ -47,6 +49,24 @@ public sealed class MainMenuTests : IDisposable
                 .UIViewsParent.SceneObject.Children.ToArray()
                 .Select(child => child.Get<UiView>()?.ViewName)
                 .OfType<string>();
+    }
+
+    [Fact]
+    public void A_safe_that_waits_at_the_start_opens_even_before_its_screen_was_put_up()
+    {
+        var (global, model) = (_game.Global, _game.Global.Resolve<GlobalModel>());
+        _game.Until(() => model.LocalPlayerProfileModel.Value is not null);
+        _game.Services.Grant(model.LocalPlayerProfileModel.Value!.Entity.Id!, ("GoldSafe", 1));
+        _game.Await(global.Resolve<PlayFabInventoryFacade>().LoadInventory());
+        var menus = _game.AwaitState<MainMenusLauncher>();
+        _game.Application.Views.Find(GlobalModel.SafeOpeningNode).ShouldBeNull();
+
+        var safes = menus.Resolve<SafeCatalogue>();
+        var safe = safes.AllInstances.First(safe => safe.Config.Id == "GoldSafe");
+        model.EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!);
+        model.RunSafeOpening();
+
+        _game.Until(() => !safes.AllInstances.Contains(safe));
     }
 
     [Fact]

@@ -22,6 +22,8 @@ public sealed class GlobalModel(
     LazyResolver lazyResolver
 )
 {
+    public const string SafeOpeningNode = "SafeOpen";
+
     /// <summary>Null until the signed-in player's profile has been loaded.</summary>
     public ReactiveProperty<PlayerProfileModel?> LocalPlayerProfileModel { get; } = new();
     public LoadoutPresetsModel LoadoutPresetsModel => loadoutPresetsModel;
@@ -54,7 +56,7 @@ public sealed class GlobalModel(
     {
         if (SafesToOpen.Count > 0 && lazyResolver.TryResolve<MainMenusLauncher, UiGraphRoot>(out var menus))
         {
-            menus.SafeGoToNode("SafeOpen");
+            menus.SafeGoToNode(SafeOpeningNode);
         }
     }
 }
