@@ -96,7 +96,7 @@ public sealed class MapPin : ComponentPresenter<Entry>
     }
 
     /// <summary>The part of the screen that the name would take at a side of the pin.</summary>
-    /// <param name="side">The way there from the pin, of length 1.</param>
+    /// <param name="side">The way there from the pin: 1 is beside it, and 0 in line with it.</param>
     public Rect AreaOfName(Vector2 side)
     {
         var (pin, size) = (Area, _name.SceneObject.RectTransform.ScreenRect.Size);

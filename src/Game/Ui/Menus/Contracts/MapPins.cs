@@ -16,7 +16,17 @@ namespace RadazUvodarIderezi.Scripts.Lobby;
 public sealed class MapPins : Component
 {
     /// <summary>Where a name may stand beside its pin, best first.</summary>
-    private static readonly Vector2[] Sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+    private static readonly Vector2[] Sides =
+    [
+        Vector2.UnitY,
+        -Vector2.UnitY,
+        Vector2.UnitX,
+        -Vector2.UnitX,
+        new(0.6f, 1),
+        new(-0.6f, 1),
+        new(0.6f, -1),
+        new(-0.6f, -1),
+    ];
 
     [Serialized]
     internal WorldMapManager _world = null!;
@@ -84,10 +94,11 @@ public sealed class MapPins : Component
 
     private bool WriteName(MapPin pin)
     {
+        var screen = SceneObject.RectTransform.ScreenRect;
         foreach (var side in Sides)
         {
             var place = pin.AreaOfName(side);
-            if (IsFree(place, _taken.Count))
+            if (screen.Contains(place.Min) && screen.Contains(place.Max) && IsFree(place, _taken.Count))
             {
                 _taken.Add(place);
                 pin.WriteName(side);
