@@ -254,12 +254,17 @@ internal static class CornerholdStreet
         level.Use(Palette.BlackMarble).Block(new(from, 0, -0.1f), new(MathF.Min(to, door - 1.2f), 0.7f, 0), 0.02f);
         level.Block(new(door + 1.2f, 0, -0.1f), new(to, 0.7f, 0), 0.02f);
         var wall = level.PanelAt(new Rect(from, 0.9f, to - from, 3));
+        var bill = door + (door < 0 ? 3.3f : -3.3f);
         foreach (var x in Paths.Spread(from, to, (int)((to - from) / 3)))
         {
             if (MathF.Abs(x - open) > 2)
                 using (level.At(x, 5.6f, 0))
                     level.FalseWindow(1.4f, 2.3f, random, litShare: 0.7f);
-            if (wall.Stretches().Any(free => x - 1.3f > free.From && x + 1.3f < free.To) && MathF.Abs(x - door) > 3.4f)
+            if (
+                wall.Stretches().Any(free => x - 1.3f > free.From && x + 1.3f < free.To)
+                && MathF.Abs(x - door) > 3.4f
+                && MathF.Abs(x - bill) > 1.8f
+            )
                 using (level.At(x, 1.1f, 0))
                     level.FalseWindow(1.5f, 2.3f, random, litShare: 0.7f);
             if (MathF.Abs(x + 1.5f - door) > 2)
@@ -295,7 +300,7 @@ internal static class CornerholdStreet
             cone: 170,
             halo: 0.8f
         );
-        using var bill = level.At(door < 0 ? 3.3f : -3.3f, 2, 0);
+        using var onWall = level.At(bill - door, 2, 0);
         level.Notice(
             1.5f,
             Palette.Plain(0xF0E6D4),
