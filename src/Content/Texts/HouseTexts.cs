@@ -58,7 +58,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "MODE_LANTERN_ARCADE",
-            "Verrin’s is closed, and full: the arcade’s jewellers keep their stock there. Empty it.|Verrin est fermé, et plein : les joailliers du passage y gardent leur stock. Videz-le.|Verrin hat zu und ist voll: Dort lagern die Juweliere der Passage. Räumt es aus.|Verrin está cerrado y lleno: allí guardan su género los joyeros de la galería. Vaciadlo.|A Verrin está fechada e cheia: os joalheiros da galeria guardam tudo lá. Esvaziem.|Веррин закрыт и полон: ювелиры пассажа держат там товар. Вынесите всё.|维林已打烊，却满满当当：拱廊的珠宝商把存货都放在那里。搬空它。|ヴェリンは閉店中だが満杯だ。アーケードの宝石商の在庫がある。空にしろ。|베린은 문을 닫았지만 가득 찼습니다. 아케이드 보석상들의 물건을 모두 비우세요."
+            "Verrin’s is closed, and full: the arcade’s jewellers keep their stock there. Empty it.|Verrin est fermé, et plein : les joailliers du passage y gardent leur stock. Videz-le.|Verrin hat zu und ist voll: Hier lagert der Schmuck der ganzen Passage. Räumt alles aus.|Verrin está cerrado y lleno: allí guardan su género los joyeros de la galería. Vaciadlo.|A Verrin está fechada e cheia: os joalheiros da galeria guardam tudo lá. Esvaziem.|Веррин закрыт и полон: ювелиры пассажа держат там товар. Вынесите всё.|维林已打烊，却满满当当：拱廊的珠宝商把存货都放在那里。搬空它。|ヴェリンは閉店中だが満杯だ。アーケードの宝石商の在庫がある。空にしろ。|베린은 문을 닫았지만 가득 찼습니다. 아케이드 보석상들의 물건을 모두 비우세요."
         );
         Add(
             "MODE_ORRERY_HOUSE",
