@@ -239,7 +239,18 @@ internal sealed class HudTexts : TextTable
             "상호작용"
         );
         Add("HUD_HEALTH", "Health", "Santé", "Gesundheit", "Salud", "Vida", "Здоровье", "生命", "体力", "체력");
-        Same("HUD_FRAME_RATE", "FPS, ping");
+        Add(
+            "HUD_FRAME_RATE",
+            "FPS, ping",
+            "FPS, ping",
+            "FPS, Ping",
+            "FPS, ping",
+            "FPS, ping",
+            "FPS, пинг",
+            "FPS、延迟",
+            "FPS、Ping",
+            "FPS, 핑"
+        );
         Add(
             "HUD_SCORES",
             "Score and time",

@@ -120,7 +120,7 @@ public sealed class LoadingPresenter : ComponentPresenter<LoadingRoot.Model>
     {
         _progressFillImage.FillAmount = _smoothProgress = progress;
         Span<char> text = stackalloc char[16];
-        text.TryWrite($"{(int)MathF.Round(progress * 100)}%", out var length);
+        progress.TryFormat(text, out var length, "0%", Cultures.Of(Application.Ui.Language));
         _percentage.SetCharacters(text[..length]);
     }
 }

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Ui;
+using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Shared.Serialization;
 
@@ -222,7 +223,7 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
         _opacityText.Value = Percent(element.Opacity);
         _scaleText.Value = Percent(element.Scale);
 
-        static string Percent(float share) => FormattableString.Invariant($"{MathF.Round(share * 100)}%");
+        string Percent(float share) => share.ToString("0%", Cultures.Of(Application.Ui.Language));
     }
 
     private void LoadLayout(HUDLayout layout)
