@@ -116,7 +116,7 @@ internal static class HudIntro
         map.PreserveAspect = true;
         var column = cover.Column(Space.Tight).Spanning(Anchor.BottomLeft, new Vector2(0.5f, 0.83f), Margin);
         var place = column.Label(default, TextStyle.Caption with { Size = 24, Color = UiColors.Accent });
-        var title = column.Label(default, TextStyle.Poster);
+        var title = column.Label(default, TextStyle.Poster with { SmallestShare = 0.45f });
         var description = column.Label(default, TextStyle.Body with { Size = 28 });
         column.Gap(Space.Wide);
         var sides = column.Row().Aligned(Anchor.TopLeft);

@@ -41,7 +41,7 @@ internal sealed record TextStyle(Entry<Font> Font, float Size, Color Color)
     public float LineHeight { get; init; } = 1.3f;
 
     /// <summary>To what share of its size it shrinks before it ends in an ellipsis. Paragraphs have none and do neither.</summary>
-    private float? SmallestShare
+    public float? SmallestShare
     {
         get => field ?? (Wraps ? null : 0.66f);
         init;
