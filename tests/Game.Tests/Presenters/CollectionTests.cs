@@ -111,7 +111,7 @@ public sealed class CollectionTests : IDisposable
                 }
             )
         );
-        ReactiveCollection<Bag> bags = [new("cash", 1), new("gold", 2), new("coins", 1)];
+        ReactiveCollection<Bag> bags = [new("cash", 0), new("gold", 2), new("coins", 0)];
         using var groups = bags.ReactiveGroupBy(bag => bag.Worth);
         tabs.Bind(groups);
         Shown.ShouldBe("cash coins");
@@ -120,7 +120,7 @@ public sealed class CollectionTests : IDisposable
         Shown.ShouldBe("gold");
 
         bags.RemoveAt(1);
-        (tabs.CurrentTabKey.Value, Shown).ShouldBe((1, "cash coins"));
+        (tabs.CurrentTabKey.Value, Shown).ShouldBe((0, "cash coins"));
     }
 
     private sealed class VanList : EmptySlotsCollectionPresenter<Bag, BagRow>;

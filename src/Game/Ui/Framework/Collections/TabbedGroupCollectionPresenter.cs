@@ -19,7 +19,10 @@ public abstract class TabbedGroupCollectionPresenter<TKey, TValue, TPresenter, T
     private readonly ReactiveProperty<TKey?> _currentTabKey = new();
     private IReadOnlyReactiveCollection<ReactiveCollectionGroup<TKey, TValue>>? _collection;
 
-    /// <summary>The key type's default value, an enumeration's 0 too, counts as no selection.</summary>
+    /// <summary>The key cannot tell: an enumeration's 0 is a group like any other.</summary>
+    private bool _hasSelection;
+
+    /// <summary>The key type's default value while there is no group.</summary>
     public IReadOnlyReactiveProperty<TKey?> CurrentTabKey => _currentTabKey;
 
     public void SelectGroup(ReactiveCollectionGroup<TKey, TValue> group) => _collectionPresenter.Bind(group.Collection);
@@ -43,9 +46,9 @@ public abstract class TabbedGroupCollectionPresenter<TKey, TValue, TPresenter, T
             _currentTabKey.Subscribe(_ => Refresh(tab, model)),
             Disposable.Create(model, GiveUpSelection)
         );
-        if (IsCurrent(default))
+        if (!_hasSelection)
         {
-            _currentTabKey.Value = model.Key;
+            (_hasSelection, _currentTabKey.Value) = (true, model.Key);
         }
 
         return binding;
@@ -67,7 +70,8 @@ public abstract class TabbedGroupCollectionPresenter<TKey, TValue, TPresenter, T
     {
         if (IsCurrent(group.Key) && !SceneObject.IsDoomed)
         {
-            _currentTabKey.Value = _collection is [var first, ..] ? first.Key : default;
+            _hasSelection = _collection is [_, ..];
+            _currentTabKey.Value = _hasSelection ? _collection![0].Key : default;
         }
     }
 }
