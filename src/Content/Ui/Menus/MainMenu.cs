@@ -301,7 +301,7 @@ internal static class MainMenu
     private static SceneObject Stop(SceneObject states, LocalisationKey key, LocalisationKey note)
     {
         var place = Wait(states, note);
-        var button = place.Button(key, Icons.Close);
+        var button = place.Button(key, Icons.Close).Default();
         button.SceneObject.Add(new SetReadyStateOnClick { _smartButton = button });
         return place;
     }

@@ -26,14 +26,16 @@ public sealed class TabCycle : Component
         {
             var current = Math.Max(0, tabs.FindIndex(tab => tab._highlight?.IsActive == true));
             var next = tabs[(current + by + tabs.Count) % tabs.Count];
+            var focus = Application.Ui.Focus;
+            var isOnTab = tabs.Exists(tab => tab.SmartButton.Button == focus.Selected);
+            next.Select();
 
-            // The frame of the focus goes along, or it would stand round a tab that is no longer open.
-            if (tabs.Exists(tab => tab.SmartButton.Button == Application.Ui.Focus.Selected))
+            // The frame of the focus goes along, or it would stand round a tab that is no longer open. From a page that has
+            // closed it would leave for the first tab.
+            if (isOnTab || focus.Selected is { } selected && !focus.IsInReach(selected))
             {
                 next.SmartButton.Button.Select();
             }
-
-            next.Select();
         }
     }
 }

@@ -17,13 +17,22 @@ public sealed class MainMenuTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_gamepad_alone_leads_into_the_settings_back_and_out_of_the_game()
+    public void A_gamepad_alone_starts_and_stops_the_search_and_leads_into_the_settings_back_and_out_of_the_game()
     {
-        _game.AwaitMainMenu();
+        var menus = _game.AwaitMainMenu();
         _game.AwaitCalm("The Norvane Trust");
+
+        menus.Resolve<MatchmakingFacade>().StopCheckingMatchmaking();
+        Press(GamepadButton.South);
+        _game.AwaitText("Stop");
+        _game.Frames.Pass(1.2f);
+        Press(GamepadButton.South);
+        _game.AwaitText("Play");
 
         Press(GamepadButton.Start);
         Screen.ShownTexts.ShouldNotContain("The Norvane Trust");
+        Press(GamepadButton.DpadRight, GamepadButton.RightShoulder);
+        _game.Application.Ui.Focus.Selected!.Name.ShouldBe("SETTINGS_SOUND");
         Press(GamepadButton.East);
         _game.AwaitCalm("The Norvane Trust");
         Press(GamepadButton.East);
