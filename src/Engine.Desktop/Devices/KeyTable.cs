@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Engine.Input;
 using SDL;
 using static SDL.SDL_Scancode;
@@ -58,12 +57,9 @@ internal static class KeyTable
         (SDL_SCANCODE_RGUI, Key.RightCommand, 1),
     ];
 
-    private static readonly FrozenDictionary<SDL_Scancode, Key> Keys = Runs.SelectMany(run =>
-            Enumerable.Range(0, run.Count).Select(i => KeyValuePair.Create(run.First + i, run.Key + i))
-        )
-        .ToFrozenDictionary();
+    private static readonly Key[] Keys = ListByPlace();
 
-    public static Key At(SDL_Scancode place) => Keys.GetValueOrDefault(place);
+    public static Key At(SDL_Scancode place) => place < SDL_SCANCODE_COUNT ? Keys[(int)place] : Key.None;
 
     /// <summary>The letter that the layout has put on a key; null if it is no letter.</summary>
     public static Key? Letter(SDL_Keycode code) => (Key)code is >= Key.A and <= Key.Z and var key ? key : null;
@@ -72,10 +68,13 @@ internal static class KeyTable
     public static void ReadLabels(Dictionary<Key, string> labels)
     {
         labels.Clear();
-        foreach (var (place, key) in Keys)
+        for (SDL_Scancode place = 0; place < SDL_SCANCODE_COUNT; place++)
         {
             var code = (uint)SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
-            if (code is > ' ' and < 0x250 and not 0x7F && key is not (>= Key.Alpha0 and <= Key.Alpha9))
+            if (
+                code is > ' ' and < 0x250 and not 0x7F
+                && At(place) is var key and not (Key.None or >= Key.Alpha0 and <= Key.Alpha9)
+            )
             {
                 labels[key] = char.ToUpperInvariant((char)code).ToString();
             }
@@ -90,4 +89,18 @@ internal static class KeyTable
             SDLButton.SDL_BUTTON_MIDDLE => Key.Mouse2,
             _ => Key.Mouse0 + Math.Min((int)button - 1, Key.Mouse6 - Key.Mouse0),
         };
+
+    private static Key[] ListByPlace()
+    {
+        var keys = new Key[(int)SDL_SCANCODE_COUNT];
+        foreach (var (first, key, count) in Runs)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                keys[(int)first + i] = key + i;
+            }
+        }
+
+        return keys;
+    }
 }
