@@ -127,7 +127,12 @@ public sealed partial class LoadingFacade : IDisposable
                 || _completedDownloadModels.ContainsKey(package.FileName)
                 || _downloader.GetDownloadSize(package) == 0
             );
-        return CombineDownloadModels(packages.Select(GetOrCreateDownloadModel));
+        var downloads = packages.Select(GetOrCreateDownloadModel).ToList();
+
+        // Nobody follows what is on the device, and a start has hundreds of such loads, of dozens of packages each.
+        return downloads.TrueForAll(static download => download is { IsComplete: true, TotalBytes.Value: 0 })
+            ? new BundleDownloadModel()
+            : CombineDownloadModels(downloads);
     }
 
     private BundleDownloadModel GetOrCreateDownloadModel(PackageInfo package)
