@@ -38,4 +38,21 @@ public static class JsonSerializerFactory
                 ],
             }
         );
+
+    /// <summary>
+    /// Looks at types whose records will be read, and at all that these hold. The first look at a type takes longer than
+    /// reading a hundred records of it, and any thread may take it.
+    /// </summary>
+    public static void MeetTypes(IEnumerable<Type> types)
+    {
+        HashSet<Type> known = [];
+        var pending = new Stack<Type>(types);
+        while (pending.TryPop(out var type))
+        {
+            if (known.Add(type))
+            {
+                Contracts.HeldBy(type).ForEach(pending.Push);
+            }
+        }
+    }
 }

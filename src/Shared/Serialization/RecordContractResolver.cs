@@ -10,6 +10,19 @@ namespace RadazUvodarIderezi.Shared.Serialization;
 /// </summary>
 internal sealed class RecordContractResolver : ReflectionContractResolver
 {
+    /// <summary>The types of a record's members, or of a collection's items.</summary>
+    public List<Type> HeldBy(Type type) =>
+        ResolveContract(type) switch
+        {
+            JsonObjectContract record =>
+            [
+                .. record.Properties.Where(member => !member.Ignored).Select(member => member.PropertyType!),
+            ],
+            JsonArrayContract { CollectionItemType: { } item } => [item],
+            JsonDictionaryContract { DictionaryValueType: { } value } => [value],
+            _ => [],
+        };
+
     protected override JsonContract CreateContract(Type objectType)
     {
         var contract = base.CreateContract(objectType);

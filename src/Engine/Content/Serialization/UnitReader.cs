@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Content.Packages;
+using Engine.Injection;
 using Engine.Scenes;
 
 namespace Engine.Content.Serialization;
@@ -42,8 +43,8 @@ internal sealed class UnitReader
     }
 
     /// <summary>
-    /// Looks at the types of which the blank objects will be. The first look at a type takes longer than making a thousand of
-    /// it, and any thread may take it.
+    /// Looks at the types of which the blank objects will be, and at what they want injected. The first look at a type takes
+    /// longer than making a thousand of it, and any thread may take it.
     /// </summary>
     public static void MeetTypes(ReadOnlyMemory<byte> bytes)
     {
@@ -71,7 +72,7 @@ internal sealed class UnitReader
         {
             if (input.Number() == known)
             {
-                TypeNames.Find(input.Take(input.Number()).Span);
+                InjectionPlan.Of(TypeNames.Find(input.Take(input.Number()).Span).Type);
                 known++;
             }
         }

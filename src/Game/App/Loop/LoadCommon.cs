@@ -34,6 +34,7 @@ public sealed class LoadCommon(
     {
         using var duration = new ScopedDurationLogger(nameof(LoadCommon), logger);
         globalPayloads.Upsert("version", versionAsset.FullVersionString);
+        using var prepared = title.Prepare();
         var login = await progress.Wrap("AUTHENTICATE", authFacade.EnsureAuthenticated(passive: false));
         onlineTracking.StartPolling();
         chat.Connect();

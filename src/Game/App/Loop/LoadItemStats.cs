@@ -1,3 +1,5 @@
+using Engine;
+using Engine.Content;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Loadouts;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -16,6 +18,17 @@ public sealed class LoadItemStats(
     AbilitySimplifiedStatsFactory abilityRows
 )
 {
+    /// <inheritdoc cref="ContentStore.ReadAhead"/>
+    public IDisposable ReadAhead() =>
+        Application.Current.Content.ReadAhead([
+            .. abilities.AllReferences,
+            .. bodyArmours.AllReferences,
+            .. characters.AllReferences,
+            .. skillTrees.AllReferences,
+            .. firearms.AllReferences,
+            .. attachments.AllReferences,
+        ]);
+
     public async Task InitialiseStatsSystems(TaskProgress progress)
     {
         await Task.WhenAll(

@@ -17,6 +17,13 @@ public sealed class LoadTitle(
     SimpleAnalyticsFacade analytics
 )
 {
+    /// <summary>Has other threads do what they can of the steps below. What they have read is kept until the result is disposed.</summary>
+    public IDisposable Prepare()
+    {
+        catalogueLoader.Prepare();
+        return itemStats.ReadAhead();
+    }
+
     public async Task LoadData(TaskProgress progress)
     {
         catalogueLoader.Request();

@@ -1,5 +1,7 @@
+using Engine.Async;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Shared.Inventory;
+using RadazUvodarIderezi.Shared.Serialization;
 using RadazUvodarIderezi.Shared.Systems;
 using RadazUvodarIderezi.Shared.Utils;
 
@@ -19,6 +21,13 @@ public sealed class CatalogueLoader(
     private readonly IRequireData[] _records = [.. records, loggerConfig];
     private Task<Dictionary<string, string>>? _titleData;
     private Task? _items;
+
+    /// <summary>Has another thread find out how the records are read, for the time in which nobody is signed in yet.</summary>
+    public void Prepare()
+    {
+        var types = _records.Select(record => record.GetType()).ToList();
+        Task.Run(() => JsonSerializerFactory.MeetTypes(types)).Forget();
+    }
 
     /// <summary>Has all that the two steps need on its way while other answers are awaited.</summary>
     public void Request()
