@@ -35,7 +35,7 @@ internal static class CompiledSources
 
         // It is older than the program that lacks it, so the compiler would see no reason to run.
         changed.ForEach(path => File.SetLastWriteTimeUtc(Repository.PathOf(path), DateTime.UtcNow));
-        throw new ContentException($"{string.Join(", ", changed)} was saved while it was being built. Build again.");
+        throw new ContentException($"Saved while the build was running: {string.Join(", ", changed)}. Build again.");
     }
 
     private static SortedDictionary<string, byte[]> ReadHashes()
