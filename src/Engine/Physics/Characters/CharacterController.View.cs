@@ -50,8 +50,6 @@ public sealed partial class CharacterController
         _frameLook = IsInTick ? null : _shown.Look;
     }
 
-    public void SetLookRotation(Quaternion rotation) => SetLookRotation(rotation.EulerAngles.X, rotation.EulerAngles.Y);
-
     public void AddLookRotation(float pitch, float yaw)
     {
         var look = IsRendering ? _shown.Look : _state.LookPitchYaw;
