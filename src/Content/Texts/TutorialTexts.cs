@@ -59,6 +59,10 @@ internal sealed class TutorialTexts : PhraseTable
             "Somebody is calling the police! Keep your gun on him.|Quelqu’un appelle la police ! Gardez-le en joue.|Jemand ruft die Polizei! Halt die Waffe auf ihn.|¡Alguien llama a la policía! No dejes de apuntarle.|Alguém está chamando a polícia! Mantenha a mira nele.|Кто-то звонит в полицию! Держите его на прицеле.|有人正在报警！一直用枪指着他。|誰かが通報している！銃を向け続けよう。|누군가 경찰에 신고합니다! 계속 총을 겨누세요."
         );
         Add(
+            "HINT_CAMERA",
+            "A camera has seen you! Shoot it before it alerts the police.|Une caméra vous a vu ! Tirez dessus avant qu’elle n’alerte la police.|Eine Kamera hat dich gesehen! Schieß auf sie, bevor sie die Polizei alarmiert.|¡Te ha visto una cámara! Dispárale antes de que avise a la policía.|Uma câmera viu você! Atire nela antes que ela avise a polícia.|Вас заметила камера! Разбейте её выстрелом, пока она не вызвала полицию.|监控发现了你！在它报警之前把它打掉。|カメラに見つかった！通報される前に撃って壊そう。|카메라에 들켰습니다! 경찰에 알리기 전에 쏴서 부수세요."
+        );
+        Add(
             "HINT_CROUCH",
             "Crouch to stay low and quiet.|Accroupissez-vous pour rester discret.|Duck dich, dann bist du klein und leise.|Agáchate para pasar desapercibido.|Agache-se para não chamar atenção.|Пригнитесь, чтобы двигаться тихо и незаметно.|蹲下可以压低身形、放轻脚步。|しゃがめば低く静かに動ける。|앉으면 낮고 조용하게 움직입니다."
         );

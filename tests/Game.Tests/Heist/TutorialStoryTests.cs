@@ -144,6 +144,13 @@ public sealed class TutorialStoryTests
 
         player.WalkTo(new Vector3(2, 0.3f, 6.4f)).WalkTo(shop.Broker.Transform.Position, within: 2);
         shop.ShouldBeAsked("OBJECTIVE_TIE_UP_BROKER");
+        var refuge = new SceneObject("Refuge").Transform;
+        refuge.Position = shop.Broker.Transform.Position - new Vector3(1.5f, 0, 0);
+        shop.Broker.SceneObject.Require<CharacterMovement>().Teleport(refuge);
+        match.Pass(0.3f);
+        Vector3
+            .Distance(player.All<FollowUntied>().Single().Transform.Position, shop.Broker.Transform.Position)
+            .ShouldBeLessThan(1.3f);
         player.LookAt(shop.Broker.Transform.Position + new Vector3(0, 0.2f, 0)).Hold(Fire, 1);
         shop.ShouldBeAsked("OBJECTIVE_TAKE_KEYCARD");
     }
@@ -219,6 +226,23 @@ public sealed class TutorialStoryTests
             .Hold(Fire, 0.4f);
 
         new LanternLoans(match, player).ShouldBeAsked("OBJECTIVE_SET_DRILL");
+    }
+
+    [Fact]
+    public void Whoever_is_told_to_shoot_the_camera_that_has_seen_him_keeps_the_police_away_by_it()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var (player, shop) = (match.Host, new LanternLoans(match, match.Host));
+        player.All<NPCTieDown>().ForEach(person => player.Runner.Despawn(person.Object));
+        var packingRoom = new SceneObject("Packing room").Transform;
+        packingRoom.Position = TutorialStory.BeforeTheYard.Position;
+        player.Hero.Require<CharacterMovement>().Teleport(packingRoom);
+        shop.ShouldRead("A camera has seen you! Shoot it before it alerts the police.");
+        player.Game.Screen.ShownTexts.ShouldNotContain("Somebody is calling the police! Keep your gun on him.");
+
+        player.LookAt(player.All<SecurityCamera>().Single()._forwardDirectionTransform.Position).Hold(Fire, 0.5f);
+        match.Pass(10);
+        match.Rule<GlobalHeistAlertness>().Alerted.ShouldBeFalse();
     }
 
     [Fact]

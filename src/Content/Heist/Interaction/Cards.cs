@@ -104,14 +104,19 @@ internal static class Cards
         return objective;
     }
 
-    /// <summary>Adds a card to a level that is there, in place of any other, while somebody calls the police.</summary>
-    public static void WarnOfReports(this LevelWiring wiring, Card card)
+    /// <summary>Adds cards to a level that are there, in place of any other, while somebody or a camera calls the police.</summary>
+    public static void WarnOfReports(this LevelWiring wiring, Card ofPeople, Card ofCameras)
     {
-        var owner = wiring.Root.AddChild(card.Line.Value);
+        var owner = wiring.Root.AddChild(ofPeople.Line.Value);
         owner.Add<NetworkObject>();
-        var canvas = NewCanvas().SceneObject;
-        Draw(canvas, card);
-        owner.Add(new ShowDuringReport { _shown = owner.AddChild(canvas) });
+        owner.Add(new ShowDuringReport { _shown = Hang(ofPeople), _shownOfCameras = Hang(ofCameras) });
+
+        SceneObject Hang(Card card)
+        {
+            var canvas = NewCanvas().SceneObject;
+            Draw(canvas, card);
+            return owner.AddChild(canvas);
+        }
     }
 
     /// <summary>Adds a child with the card and a trigger of its own, below a networked object.</summary>

@@ -4,6 +4,7 @@ using Content.Heist;
 using Content.Simulation;
 using Content.Ui;
 using Engine.Mathematics;
+using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Lobby;
@@ -152,8 +153,10 @@ internal static class TutorialStory
         // From there the strongroom is seen as well.
         var behind = wiring.AtZone("behind him").PublishesOnEntering(AtTheGlass).PublishesOnEntering(BehindTheCounter);
         Mark("GetBehind", behind, 0);
-        MarkSpot(wiring, "TieHimUp", wiring.Plan.Thing("clerk").At + new Vector3(0, 1.1f, 0));
-        wiring.WarnOfReports(new("HINT_REPORT", Icons.Siren));
+        var him = MarkSpot(wiring, "TieHimUp", wiring.Plan.Thing("clerk").At);
+        him.Add<NetworkObject>();
+        him.Add<FollowUntied>();
+        wiring.WarnOfReports(new("HINT_REPORT", Icons.Siren), ofCameras: new("HINT_CAMERA", Icons.Siren));
 
         // The dead can't be tied.
         var death = wiring.Root.AddChild("a civilian's death");
@@ -249,10 +252,11 @@ internal static class TutorialStory
     private static void Mark(string objective, SceneObject thing, float height) =>
         thing.AddObjectiveMarker(HudMarkers.Objective, height, Objectives.IndexOf(objective));
 
-    private static void MarkSpot(LevelWiring wiring, string objective, Vector3 at)
+    private static SceneObject MarkSpot(LevelWiring wiring, string objective, Vector3 at)
     {
         var spot = wiring.Root.AddChild(objective);
         spot.Transform.LocalPosition = at;
         Mark(objective, spot, 0);
+        return spot;
     }
 }

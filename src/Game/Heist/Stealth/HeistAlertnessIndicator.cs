@@ -126,6 +126,9 @@ public sealed partial class HeistAlertnessIndicator
 
     public AlertMessage? GetAlertMessage => _alertMessage;
 
+    /// <summary>False for a camera.</summary>
+    public bool IsCharacter => _characterStateMachine is not null;
+
     public float DelayBeforeAlertingOthersStateLength => DelayBeforeAlertingOthers;
 
     // Nobody puts a firearm into the hands of a witness, or of one who is tied.
