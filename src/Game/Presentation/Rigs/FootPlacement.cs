@@ -22,13 +22,13 @@ public sealed class FootPlacement : Component, IFinishPose
     /// <summary>Metres. Any more, and shots at the head that is seen would miss the one that is hit.</summary>
     private const float DeepestSinking = 0.1f;
 
-    /// <summary>Of a leg's length: a straighter one looks stiff, and its knee would snap.</summary>
-    private const float LongestReach = 0.988f;
-
     /// <summary>Metres above the lower one within which a sole also touches the ground, and above the ground for both.</summary>
     private const float Touch = 0.012f;
     private const float HighestTouch = 0.05f;
     private const float Sunk = 0.002f;
+
+    /// <summary>Of rise and sinking together: nobody sees less.</summary>
+    private const float LeastSeen = 0.005f;
 
     /// <summary>Metres in a frame. Whoever gets further was put there.</summary>
     private const float LongestStride = 0.6f;
@@ -53,13 +53,16 @@ public sealed class FootPlacement : Component, IFinishPose
 
     /// <summary>From 0, on the slope over the stairs' noses, to 1, on the stairs.</summary>
     private float _onStairs;
-    private readonly Vector3[] _ways = new Vector3[2];
 
+    // Of the right leg, and of the left.
+    private readonly Vector3[] _ways = new Vector3[2];
     private readonly Sole[] _soles = new Sole[2];
     private readonly Pose[] _held = new Pose[2];
     private Vector3 _place;
     private int _followedIn;
     private bool _isOnFeet;
+
+    private bool HasFeetOfClips => _soles[0].IsWhereItsClipHasIt && _soles[1].IsWhereItsClipHasIt;
 
     /// <summary>Called in each frame in which the figure is seen.</summary>
     /// <param name="normal">Of the ground, in the world; none for a figure that doesn't stand on its feet.</param>
@@ -79,14 +82,12 @@ public sealed class FootPlacement : Component, IFinishPose
 
         _knowsStairs = isStill;
         _onStairs = float.Lerp(_onStairs, isStill && _stairs.IsAlive() ? 1 : 0, step);
-        _mixer.Finisher = _isOnFeet || _slope.Length() + _sinking > 0.005f || !HasFeetOfClips ? this : null;
+        _mixer.Finisher = _isOnFeet || _slope.Length() + _sinking > LeastSeen || !HasFeetOfClips ? this : null;
     }
-
-    private bool HasFeetOfClips => _soles[0].IsWhereItsClipHasIt && _soles[1].IsWhereItsClipHasIt;
 
     void IFinishPose.Finish(Span<Pose> bones)
     {
-        if (!KeepSoles(bones) && _slope.Length() + _sinking < 0.005f)
+        if (!KeepSoles(bones) && _slope.Length() + _sinking < LeastSeen)
         {
             return;
         }
@@ -109,7 +110,7 @@ public sealed class FootPlacement : Component, IFinishPose
                 feet[leg] = Pose.Lerp(feet[leg], foot with { Position = foot.Position + _ways[leg] }, _onStairs);
             }
 
-            missing = Math.Max(missing, Shortfall(bones, _thighs[leg], feet[leg].Position));
+            missing = Math.Max(missing, Leg.Shortfall(LegOf(bones, leg), feet[leg].Position));
         }
 
         var rate = missing > _sinking ? SinkingRate : RisingRate;
@@ -121,9 +122,11 @@ public sealed class FootPlacement : Component, IFinishPose
 
         for (var leg = 0; leg < feet.Length; leg++)
         {
-            Bend(bones.Slice(_thighs[leg], 4), feet[leg], _soles[leg].Turn);
+            Leg.Bend(LegOf(bones, leg), feet[leg], _soles[leg].Turn);
         }
     }
+
+    private Span<Pose> LegOf(Span<Pose> bones, int leg) => bones.Slice(_thighs[leg], 4);
 
     /// <summary>Finds where each foot is held, as the figure sees it; false if that is where the clips have both.</summary>
     private bool KeepSoles(ReadOnlySpan<Pose> bones)
@@ -187,40 +190,5 @@ public sealed class FootPlacement : Component, IFinishPose
         var end = foot.TransformPoint(Vector3.Dot(foot.Forward, slope) > 0 ? Sole.Tip : Sole.Heel) with { Y = 0 };
         var stair = stairs.NearestFooting(_mixer.Transform.TransformPoint(end + closer));
         return _mixer.Transform.InverseTransformPoint(stair) - end;
-    }
-
-    /// <summary>How far the hip has to come down for the leg to reach.</summary>
-    private static float Shortfall(ReadOnlySpan<Pose> bones, int thigh, Vector3 foot)
-    {
-        var (hip, knee, ankle) = (bones[thigh].Position, bones[thigh + 1].Position, bones[thigh + 2].Position);
-        var whole = Vector3.Distance(hip, knee) + Vector3.Distance(knee, ankle);
-        var reach = Math.Max(LongestReach * whole, Vector3.Distance(hip, ankle));
-        var way = hip - foot;
-        return way.Y - MathF.Sqrt(Math.Max(0, reach * reach - way.Flat.LengthSquared()));
-    }
-
-    /// <summary>Takes a leg to its foot's new place. The knee points along the thigh's y, half way between hip and foot.</summary>
-    private static void Bend(Span<Pose> leg, Pose foot, float turn)
-    {
-        var toes = leg[2].Inverse() * leg[3];
-        var aboutHip = Quaternion.Euler(0, turn / 2);
-        for (var bone = 2; bone >= 0; bone--)
-        {
-            var fromHip = Vector3.Transform(leg[bone].Position - leg[0].Position, aboutHip);
-            leg[bone] = new Pose(leg[0].Position + fromHip, aboutHip * leg[bone].Rotation);
-        }
-
-        var (hip, knee, ankle) = (leg[0].Position, leg[1].Position, leg[2].Position);
-        var (thigh, shin) = (Vector3.Distance(hip, knee), Vector3.Distance(knee, ankle));
-        var way = (foot.Position - hip).Normalized;
-        var span = Math.Min(Vector3.Distance(hip, foot.Position), thigh + shin - 1e-3f);
-        var along = (span * span + thigh * thigh - shin * shin) / (2 * span);
-        var aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
-        var joint = hip + way * along + leg[0].Up.OnPlane(way).Normalized * aside;
-        var end = hip + way * span;
-        leg[0] = new Pose(hip, Quaternion.FromTo(knee - hip, joint - hip) * leg[0].Rotation);
-        leg[1] = new Pose(joint, Quaternion.FromTo(ankle - knee, end - joint) * leg[1].Rotation);
-        leg[2] = foot with { Position = end };
-        leg[3] = leg[2] * toes;
     }
 }
