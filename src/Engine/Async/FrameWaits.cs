@@ -5,14 +5,14 @@ namespace Engine.Async;
 /// <summary>The tasks that wait for a condition, by the phase in which it is tested.</summary>
 internal sealed class FrameWaits
 {
-    private readonly List<Waiter>[] _byPhase = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Waiter>())];
+    private readonly List<Waiter>[] _byPhase = new List<Waiter>[FrameLoop.PhaseCount];
 
     public FrameWaits(FrameLoop loop)
     {
-        foreach (var phase in Enum.GetValues<FramePhase>())
+        for (var phase = 0; phase < FrameLoop.PhaseCount; phase++)
         {
-            var waiters = _byPhase[(int)phase];
-            loop.On(phase, () => Poll(waiters));
+            List<Waiter> waiters = _byPhase[phase] = [];
+            loop.On((FramePhase)phase, () => Poll(waiters));
         }
     }
 

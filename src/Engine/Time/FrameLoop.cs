@@ -7,7 +7,7 @@ namespace Engine.Time;
 /// <summary>Calls whoever works in a phase of the frame. One who throws is logged and the frame goes on.</summary>
 public sealed class FrameLoop
 {
-    private static readonly int PhaseCount = Enum.GetValues<FramePhase>().Length;
+    internal static readonly int PhaseCount = Enum.GetValues<FramePhase>().Length;
 
     private readonly EngineLog _log;
     private readonly Worker[][] _workers = [.. Enumerable.Repeat<Worker[]>([], PhaseCount)];
