@@ -44,21 +44,24 @@ public sealed class WaysOutTests
         var (host, guest) = (match.Host, match.Player(2));
         var mend = Spoil(way, match, host, guest);
 
+        var isReady = guest.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel.IsReady;
         if (popup == NotStarted)
         {
+            isReady.Value = true;
             guest.BeginLaunch();
         }
 
         if (popup is not null)
         {
             match.Until(() => guest.Game.Screen.ShownTexts.Contains(popup));
+            isReady.Value.ShouldBeFalse("friends wait for him in vain while he reads");
             guest.Application.Input.Mouse.IsLocked.ShouldBeFalse();
             guest.Do(() => Answer(guest, popup));
         }
 
         match.Until(() => guest.IsInMenus);
 
-        guest.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBeFalse();
+        isReady.Value.ShouldBeFalse();
         guest
             .Game.Frames.Log.Where(line => line.IsFailure)
             .Any(line => $"{line}".Contains(cause ?? ""))

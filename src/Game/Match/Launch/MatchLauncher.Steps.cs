@@ -129,9 +129,10 @@ public sealed partial class MatchLauncher
         }
         catch (OperationCanceledException) when (connected.IsCancellationRequested && !timeOut.IsCancellationRequested)
         {
+            // A session that this game could not begin has no host to blame.
             throw new IOException(
                 $"Cancelling match launch due to status change: {Status.Disconnected}",
-                new DisconnectedException()
+                _runner.IsRunning ? new DisconnectedException() : null
             );
         }
     }

@@ -93,7 +93,17 @@ public sealed partial class MatchLauncher : Component, IGlobalStateLauncher<Matc
         }
 
         _analyticsFacade.WriteLocalPlayerEventAsync("LaunchingMatch", "GetMatchResult", match);
-        await taskProgress.AddDependency("LAUNCH", LaunchInTime, LogLevel.Information);
+        try
+        {
+            await taskProgress.AddDependency("LAUNCH", LaunchInTime, LogLevel.Information);
+        }
+        catch when (!_scope.Ending.IsCancellationRequested)
+        {
+            // He may read for minutes why it has failed.
+            TellParty();
+            throw;
+        }
+
         _analyticsFacade.WriteLocalPlayerEventAsync("FinishedLaunchingMatch");
         TellParty();
         taskProgress.ReportComplete();
