@@ -61,6 +61,7 @@ public sealed class OvertakenTests
         game.Answer("Buy this?", "Buy");
 
         game.Answer(Told, "OK");
+        menus.Resolve<PlayFabTimeFacade>().ForceRefreshServerTime();
         game.Until(() => !game.Screen.ShownTexts.Contains("Next level"));
         game.Screen.ShownTexts.ShouldNotContain("Get the pass");
         services.Inside(account, call => call.Player.Balances["GO"]).ShouldBe(1000);

@@ -8,7 +8,9 @@ using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Progression;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace Game.Tests.App;
 
@@ -62,6 +64,35 @@ public sealed class MatchRoadTests : IDisposable
             return !menus.IsAlive;
         });
         _game.Frames.TakeErrors().Any().ShouldBe(popup is not null);
+    }
+
+    [Fact]
+    public void What_a_match_has_paid_is_seen_although_the_services_do_not_tell_of_it_at_once()
+    {
+        using var backend = new Middleman();
+        using var game = backend.Start();
+        game.Application.Content.Load<MatchScope>("Match/Scope").Value._installers.Add(_match);
+        var menus = game.AwaitMainMenu();
+        var model = menus.Resolve<GlobalModel>();
+        var cash = model.PlayerCurrencyModel.GetBalance(CurrencyCode.CA);
+        var before = cash.Value;
+        var end = new TaskCompletionSource<MatchOutput>();
+        _match.Playing = end.Task;
+        menus
+            .Resolve<MainMenusLauncher>()
+            .LaunchMatch(game.Await(menus.Resolve<QuickMatch>().Alone("MarketrowHeist", Difficulty.Easy)));
+        game.AwaitState<IGlobalStateLauncher<MatchOutput>>();
+
+        backend.Services.Grant(model.LocalPlayerProfileModel.Value!.Entity.Id!, [("CA", 6000)]);
+        (backend.Spoils, backend.With) = ("GetUserInventory", (500, ""));
+        end.SetResult(new(new()));
+        game.Answer("Defeat", "Continue");
+        game.AwaitText("Play");
+        backend.HasSpoilt.ShouldBeTrue();
+        backend.Relent();
+
+        game.Until(() => cash.Value == before + 6000);
+        game.Frames.TakeErrors();
     }
 
     [Fact]
