@@ -3,16 +3,22 @@ using static Content.Ui.Sketch;
 
 namespace Content.Ui;
 
-/// <summary>The portraits of players' cards: an object each, on a plain ground.</summary>
+/// <summary>The portraits of players' cards: an object each, in the light of a lamp.</summary>
 internal static class CardPortraits
 {
+    private const int Size = 64;
+
     public static IReadOnlyDictionary<string, VectorSprite> All { get; } =
         new Dictionary<string, VectorSprite>
         {
             ["Doorman"] = On(
                 0x2B3550,
-                Fill("M12 64c0-11 8-15 20-15s20 4 20 15z", Wine),
+                Fill("M8 64c0-12 10-16 24-16s24 4 24 16z", Wine),
+                Fill("M32 48c14 0 24 4 24 16H38z", 0x6E1A24),
+                Fill("M26 48h12l-6 9z", Bone),
                 Fill(Disc(32, 37, 11), 0xD9A98A),
+                Fill("M32 26a11 11 0 0 1 0 22c5-5 6-16 0-22z", 0xBD8A6C),
+                Fill(Disc(27.5, 36, 1.2) + Disc(36.5, 36, 1.2), Ink),
                 Fill("M18 27c1-12 27-12 28 0l-1 4H19z", Wine),
                 Fill("M18 30h28c-1 5-27 5-28 0z", Ink),
                 Fill(Disc(32, 23, 2.6) + Disc(32, 55, 1.5) + Disc(32, 60, 1.5), Brass),
@@ -141,5 +147,9 @@ internal static class CardPortraits
         };
 
     private static VectorSprite On(uint ground, params VectorPath[] paths) =>
-        new() { Grid = new(64), Paths = [Fill(Box(0, 0, 64, 64), ground), .. paths] };
+        new()
+        {
+            Grid = new(Size),
+            Paths = [.. Wash(Size, 0, Size, ground, Ink), .. Glow(32, 32, 32, Lamplight), .. paths],
+        };
 }

@@ -13,9 +13,9 @@ namespace Content.Ui;
 [Package("MainMenus")]
 internal static class ProfileScreen
 {
-    private const float CardWidth = 520;
-    private const float BannerHeight = CardWidth * 9 / 16;
+    private const float FootHeight = 134;
     private const float PortraitSize = 170;
+    private const float Headroom = 90;
 
     public static Entry<UiView> Screen { get; } = MenuGraph.Screen("Profile", MenuBackgrounds.Showroom, Build);
 
@@ -100,16 +100,29 @@ internal static class ProfileScreen
         );
     }
 
+    /// <summary>The card as large as it fits, with the heister before it.</summary>
     private static void Card(SceneObject stand)
     {
-        var card = stand.Plate("Card", Plates.Card).Pinned(Anchor.Center, CardWidth, BannerHeight + 130).SceneObject;
-        var banner = card.AddRect("Banner").Spanning(Anchor.TopLeft, Anchor.TopRight, new(0, 0, 0, -BannerHeight));
+        var card = stand.Plate("Card", Plates.DenseCard).SceneObject;
+        card.Add(new AspectRatioFitter { AspectRatio = 1.2f });
+        var window = card.Plate("Window", Plates.Rounded).Covering(new Insets(2, 2, 2, FootHeight)).SceneObject;
+        window.Add(new Mask());
+        var banner = window.AddRect("Banner");
+        banner.Add(new AspectRatioFitter { Mode = AspectMode.CoverParent, AspectRatio = 16 / 9f });
+
+        // His head stands out above the card, his legs are hidden by its foot.
+        var before = card.AddRect("Before").Covering(new Insets(0, 0, 0, FootHeight));
+        before.Add(new Mask { Padding = new Insets(0, -Headroom, 0, 0) });
+        before.Loadout().Covering(new Insets(120, -Headroom, -60, -380));
+        before.Add<CurrentlySelectedLoadoutBinder>();
+
         var portrait = card.AddRect("Portrait").Pinned(Anchor.BottomLeft, PortraitSize, PortraitSize, 24, 24);
-        var words = card.Column(Space.Hair).Pinned(Anchor.BottomRight, CardWidth - PortraitSize - 72, 90, -24, 20);
+        var words = card.Column(Space.Hair)
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(PortraitSize + 48, 24 - FootHeight, 24, 0));
         card.Add(
             new PlayerProfilePresenter
             {
-                _nameText = words.Words("", TextStyle.Title with { Size = 44 }),
+                _nameText = words.Words("", TextStyle.Title with { Size = 56 }),
                 _levelText = words.Words("", TextStyle.Lead with { Color = UiColors.Muted }),
             }
                 .WithBackground(banner)
