@@ -5,7 +5,7 @@ namespace Content.Firearms;
 
 internal static partial class Rifles
 {
-    private static readonly BoxMagazine WeaverMagazine = new(-120, -12, 140, 58, 24, Lean: 6, Curve: 16);
+    private static readonly BoxMagazine WeaverMagazine = new(-206, -20, 146, 58, 24, Lean: 6, Curve: 16);
 
     /// <summary>All of it is behind the trigger, under a beam that is strung like a loom.</summary>
     public static FirearmDesign Weaver { get; } =
@@ -17,8 +17,8 @@ internal static partial class Rifles
             MagazineFoot = WeaverMagazine.Foot,
             ForeEnd = new(Part.Frame, new(0, 12, 268)),
             EyeRelief = 142,
-            Port = new(21, 46, -120),
-            MagazineWell = new(0, -12, -120),
+            Port = new(21, 46, -178),
+            MagazineWell = new(0, -20, -206),
             Butt = new(0, 14, -272),
             SupportHand = Grips.Cradling(new(0, 38, 205), 46, 58),
             ActionTravel = 56,
@@ -63,7 +63,7 @@ internal static partial class Rifles
         smith.Carved(Polymer, 41, -258, 74, -258, -48, -274, -50, -274, 74);
         smith.Plate(teal.Shaded(0.55f), 40, 1.5f, -160, 4, -76, 4, -70, 12, -164, 12);
         smith.Row(teal.Shaded(0.5f), 9, 26, 160, 262, new(39.5f, 14, 4));
-        smith.Block(Recess, new(18.4f, 46, -120), new(2, 16, 62));
+        smith.Block(Recess, new(18.4f, 46, -178), new(2, 16, 62));
         smith.Block(Recess, new(-18.4f, 62, 104), new(2, 6, 74));
         smith.Pins(Brass, 38, 3, -230, 30, -50, 26, 108, 24, 244, 44);
 
@@ -91,7 +91,7 @@ internal static partial class Rifles
         using (smith.Moving(Part.Action))
         {
             smith.Wire(Brass, 5, -14, 62, 134, -38, 62, 132);
-            smith.Block(Bright, new(19, 46, -118), new(2, 11, 44));
+            smith.Block(Bright, new(19, 46, -176), new(2, 11, 44));
         }
 
         smith.Magazine(WeaverMagazine, teal.Shaded(0.8f), Brass);

@@ -62,6 +62,9 @@ internal sealed record FirearmDesign(string Name, Action<Gunsmith> Draw)
     public required HandKick Kick { get; init; }
 
     public bool IsShotgun => Stats.Category == FirearmCategory.Shotgun;
+
+    /// <summary>Whether its magazine is where the right forearm would be.</summary>
+    public bool IsFedBehindGrip => MagazineWell.Z < -100;
     public int MagazineSize => Stats.MagazineSize;
     public float SecondsPerShot => Stats.FireCooldownDuration;
 

@@ -15,6 +15,9 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
         (0.76f, "ActionForward"),
     ];
 
+    /// <summary>From the right hand along its forearm where a magazine is right behind the grip, as the firearm sees it.</summary>
+    private static readonly Vector3 BesideMagazine = new Vector3(0.62f, -0.2f, -0.78f).Normalized;
+
     private bool IsLong => design.Butt is not null;
 
     private Pose AtHip => IsLong ? Place(0.175f, -0.19f, 0.4f, -2, -3, 5) : Place(0.125f, -0.115f, 0.42f, -1, -5, 4);
@@ -39,16 +42,13 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
     private static Pose Place(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) =>
         new(new Vector3(x, y, z), Quaternion.Euler(pitch, yaw, roll));
 
-    /// <summary>The arm comes from wherever its hand is best reached.</summary>
-    public static void PoseArm(Pose[] bones, int side, Arm arm)
+    /// <summary>The arm comes from wherever its hand is best reached, or along a way of length 1 that leads there.</summary>
+    public static void PoseArm(Pose[] bones, int side, Arm arm, Vector3? toShoulder = null)
     {
         // Nobody sees the shoulders, so they go as far forward as the hands need them to.
-        var shoulder =
-            arm.Hand.Position
-            + (
-                new Vector3(0.22f, -0.32f - 0.6f * Math.Max(arm.Hand.Position.Z - 0.25f, 0), -0.1f).On(side)
-                - arm.Hand.Position
-            ).Normalized * 0.548f;
+        var hand = arm.Hand.Position;
+        var best = new Vector3(0.22f, -0.32f - 0.6f * Math.Max(hand.Z - 0.25f, 0), -0.1f).On(side) - hand;
+        var shoulder = hand + (toShoulder ?? best.Normalized) * 0.548f;
         Anatomy.PoseArm(bones, side, shoulder, arm with { Elbow = new Vector3(0.5f, -1, 0).On(side) });
         var upperArm = Bone.Of(side, Limb.UpperArm);
         bones[Bone.Of(side, Limb.Clavicle)] =
@@ -131,11 +131,16 @@ internal sealed partial class FirstPersonMotions(FirearmDesign design)
             events: events
         );
 
-    private static Pose[] Bones(Pose firearm, Handling handling)
+    private Pose[] Bones(Pose firearm, Handling handling)
     {
         Pose[] bones = [.. Anatomy.Bind];
         bones[Bone.Firearm] = firearm;
-        PoseArm(bones, Bone.Right, firearm * handling.RightHand);
+        PoseArm(
+            bones,
+            Bone.Right,
+            firearm * handling.RightHand,
+            design.IsFedBehindGrip ? firearm.TransformDirection(BesideMagazine) : null
+        );
         PoseArm(bones, Bone.Left, firearm * handling.LeftHand);
         return bones;
     }
