@@ -94,6 +94,7 @@ internal sealed class CornerholdDressing : Dressing
                 Underfoot = Surface.Marble,
                 Wall = Palette.GlazedTiles.Tinted(0xDCDCD4),
             },
+            "watergate" => Cellar with { Floor = Palette.Setts.Tinted(0x8A8478), Mirrors = true },
             "lowpass" => Cellar with
             {
                 Wall = Palette.Brick.Tinted(0xD8CDBA),

@@ -451,7 +451,7 @@ internal static class CornerholdThings
     private static void DrawHighWater(LevelBuilder thing)
     {
         thing
-            .Use(Palette.Water.Tinted(0x14262A))
+            .Use(Palette.WetFilm with { Tint = Color.Hex(0x05090B, 0.95f) })
             .Face(
                 Vector3.UnitY,
                 new(-8.6f, 0.035f, -2),
@@ -462,6 +462,10 @@ internal static class CornerholdThings
         DrawBoards(thing, new(-8.6f, 0, -2), new(3.1f, 0, -2));
         DrawBoards(thing, new(3.1f, 0, -2), new(3.1f, 0, 1.38f));
         DrawBoards(thing, new(-8.6f, 0, 1.38f), new(-8.6f, 0, -2));
+
+        // It seeps through below the boards.
+        foreach (var (i, x) in ((float[])[-7.2f, -4.1f, -1.3f, 1.6f]).Index())
+            thing.Puddle(new(x, 0, -2.25f), new(1.9f, 0.7f + 0.2f * (i % 2)), seed: i);
         CornerholdCellar.Hull(thing, 2.7f, 1.15f, 0.46f, Palette.Oak.Tinted(0x7A5A40));
         foreach (var x in (float[])[-0.75f, 0.1f])
             thing.Use(Palette.Oak).Box(new(x, 0.34f, 0), new(0.2f, 0.035f, 0.95f));

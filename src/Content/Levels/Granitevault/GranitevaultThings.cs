@@ -161,11 +161,11 @@ internal static class GranitevaultThings
             thing.Beam(new(x, 1.6f, -0.16f), new(x, 0.05f, -0.95f), new(0.12f, 0.12f), 0.01f);
         }
 
-        // It comes through every joint: sheets of it run down the planks, and three gaps spout.
+        // It comes through every joint: sheets of it run down the planks, where nothing is mirrored, and three gaps spout.
         var film = Palette.WetFilm;
         foreach (var x in Paths.Spread(-0.9f, 0.9f, 9))
             thing
-                .Use(film with { Tint = film.Tint with { A = random.Range(0.25f, 0.5f) } })
+                .Use(Palette.Glass with { Tint = film.Tint with { A = random.Range(0.25f, 0.5f) } })
                 .Picture(
                     new(x, random.Range(0.5f, 0.9f), -0.099f),
                     new(random.Range(0.08f, 0.2f), random.Range(0.9f, 1.7f))

@@ -157,9 +157,11 @@ internal sealed class SurfacePainter(Gpu gpu, RenderWorld world, View view) : ID
     {
         var subject = item.Subject;
         var isBaked = subject.Lightmap is not null;
+
+        // Of what moves, only a film of water lies as flat as the floor below it.
         var mirrors =
             setup.HasMirror
-            && isBaked
+            && (isBaked || item.Material.IsSeeThrough)
             && (item.Look?.Mirror ?? surface.Mirror) > 0
             && room is { HasMirror: true }
             && Math.Abs(room.MirrorHeight - setup.Block.MirrorHeight) <= MirrorTolerance;
