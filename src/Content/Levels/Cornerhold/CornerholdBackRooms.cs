@@ -54,7 +54,7 @@ internal static class CornerholdBackRooms
                     level.SwivelChair(Palette.Leather);
                 foreach (var (i, z) in ((float[])[2.2f, 5]).Index())
                     CornerholdSale.Picture(level, room, Side.East, z, i + 1);
-                CornerholdSale.Picture(level, room, Side.South, 30.6f, 3);
+                CornerholdSale.Picture(level, room, Side.South, 30.6f, 0);
                 break;
             case "catalogue":
                 Catalogue(level, room);

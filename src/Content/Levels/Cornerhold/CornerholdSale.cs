@@ -7,6 +7,9 @@ namespace Content.Levels;
 /// <summary>The rooms in which guests look at lots, and at each other.</summary>
 internal static class CornerholdSale
 {
+    /// <summary>The painting of whoever opened the house.</summary>
+    private const int Founder = 5;
+
     /// <summary>What stones lie on: dark, or the light that they need would burn it out.</summary>
     private static readonly Paint Velvet = Palette.Cloth.Tinted(0x220E26);
 
@@ -521,7 +524,7 @@ internal static class CornerholdSale
             using (level.At(ramp.Foot))
                 level.StairCarpet(1.5f, ramp.Rise, ramp.Run, CornerholdDressing.Plum);
         using (level.OnWall(room, Side.North, 5.6f, 5.6f))
-            Lit(level, 2.2f, 1.9f, 2, strength: 7);
+            Lit(level, 1.7f, 2.1f, Founder, strength: 7);
         using (level.In(room, 1.3f, 21))
             level.Palm(2, 3);
         using (level.In(room, 6, 21.4f))

@@ -39,10 +39,10 @@ internal static class Household
             }
         }
 
-        /// <summary>Something large under a dust sheet: a chair, a lamp, or things on a table.</summary>
+        /// <summary>A chest or a table under a dust sheet, on which things can be put.</summary>
         public void Sheeted(Fit fit)
         {
-            var (turn, kind) = (fit.Random.Range(0f, 6), fit.Random.Range(0, 3));
+            var turn = fit.Random.Range(0f, 6);
             level
                 .Use(Palette.Cloth.Tinted(0xA8A296).Shaded(fit.Random.Range(0.85f, 1.05f)))
                 .Loft([
@@ -62,24 +62,13 @@ internal static class Household
                         var spread =
                             (reach + (1 - rise) * (0.08f + 0.085f * fold))
                             / MathF.Pow(MathF.Pow(x, 6) + MathF.Pow(z, 6), 1 / 6f);
-                        var height = rise * Top(x * MathF.Min(spread, 0.9f), z * MathF.Min(spread, 0.9f));
                         return new Vector3(
                             x * spread * fit.Width / 2,
-                            height * fit.Height + 0.01f,
+                            rise * (fit.Height - 0.01f) + 0.01f,
                             z * spread * fit.Depth / 2
                         );
                     }
                 )[..^1];
-
-            float Top(float x, float z) =>
-                kind switch
-                {
-                    0 => 0.72f
-                        + 0.28f * Scalars.SmoothStep(0.1f, 0.5f, z)
-                        + 0.1f * Scalars.SmoothStep(0.4f, 0.7f, MathF.Abs(x)) * (1 - Scalars.SmoothStep(0, 0.5f, z)),
-                    1 => 0.7f + 0.3f * MathF.Exp(-5 * ((x - 0.2f) * (x - 0.2f) + z * z)),
-                    _ => 0.88f + 0.08f * MathF.Sin(3 * x + turn) * MathF.Cos(2.4f * z + turn),
-                };
         }
 
         /// <summary>Paintings that lean on the wall one before the other, the last one wrapped.</summary>

@@ -11,7 +11,7 @@ internal static class Ornaments
     public const int Paintings = 24;
 
     /// <summary>Of those that <see cref="Painting"/> knows.</summary>
-    public static bool IsPortrait(int which) => which % Paintings is (>= 4 and < 8) or >= 20;
+    public static bool IsPortrait(int which) => which % Paintings is >= 4 and < 12;
 
     extension(LevelBuilder level)
     {
@@ -107,7 +107,6 @@ internal static class Ornaments
         public void Painting(float width, float height, int which)
         {
             which %= Paintings;
-            var isPortrait = IsPortrait(which);
             var (paint, number, across) = which switch
             {
                 < 4 => (Palette.Paintings, which, 2),
@@ -118,8 +117,7 @@ internal static class Ornaments
             var shown = new Vector2(width, height) / MathF.Max(width, height) * 0.96f / across;
 
             // A face is above the middle of its picture.
-            var face = isPortrait ? MathF.Max(shown.Y / 2 + 0.02f / across, 0.46f / across) : 0.5f / across;
-            var middle = corner + new Vector2(0.5f / across, face);
+            var middle = corner + new Vector2(0.5f, IsPortrait(which) && width > height ? 0.54f : 0.5f) / across;
             mesh.Use(paint).Picture(new(0, 0, -0.012f), new(width, height), middle - shown / 2, middle + shown / 2);
             mesh.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), 0.11f);
         }
