@@ -18,7 +18,7 @@ internal static class GranitevaultStone
     /// <summary>Quite metallic gold goes brown in a dark room.</summary>
     private static readonly Paint Bullion = new(
         Stock.Bullion.Value,
-        Palette.Gold.Tint,
+        Color.Hex(0xFFE49C),
         new(0.3f, 0.7f, glow: 0.06f / Stock.FullGlow)
     );
 

@@ -114,7 +114,7 @@ internal static class Cinema
                         new Vector3(fit.Max.X, (tier + 1) * 0.325f, fit.Max.Z - 0.1f * tier)
                     );
                     level
-                        .Use(Palette.Glow(0xFFB060, 0.4f + 0.12f * tier))
+                        .Use(Palette.Glow(0xE87C24, 0.16f + 0.05f * tier))
                         .Block(low, high - new Vector3(0, 0.04f, 0), 0.02f);
                     level.Use(Palette.Walnut).Block(low with { Y = high.Y - 0.04f }, high);
                 }

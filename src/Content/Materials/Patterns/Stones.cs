@@ -95,7 +95,7 @@ internal static class Stones
         var face = Ramp(0.0008f, 0.003f, bar.FromJoint);
         var sheen = Ramp(0.85f, 0.1f, bar.Within.Y + 0.5f * (bar.Chance - 0.5f));
         return new Texel(
-            Vector3.Lerp(Rgb(0x1A0C02), Vector3.Lerp(Rgb(0xB87830), Rgb(0xFFFFFF), sheen), face),
+            Vector3.Lerp(Rgb(0x1A0C02), Vector3.Lerp(Rgb(0xB88C48), Rgb(0xFFFFFF), sheen), face),
             0.01f * Ramp(0, 0.014f, bar.FromJoint),
             float.Lerp(1, 0.5f + 0.5f * bar.Chance, face)
         );
