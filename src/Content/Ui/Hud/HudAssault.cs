@@ -12,11 +12,17 @@ internal static class HudAssault
 {
     /// <summary>Of the longest sentence in most languages, so that it can be read at one glance as it runs by.</summary>
     private const float Width = 560;
+
+    /// <summary>On small screens, where the names of who fell reach further to the middle.</summary>
+    private const float SmallWidth = 380;
     private const float Height = 38;
+    private const float Start = Height + 26;
 
     public static AssaultPresenter AddTo(HudFrame hud)
     {
-        var row = hud.Element(hud.ModePanels, nameof(HUDLayout.AssaultPanel));
+        var element = hud.Element(hud.ModePanels, nameof(HUDLayout.AssaultPanel));
+        var row = element.AddRect("Row").Pinned(Anchor.Left, Start + Width, Height);
+        row.Add(new SmallScreenSpan { _large = Start + Width, _small = Start + SmallWidth });
         var badge = row.Plate("Badge", Plates.Rounded, UiColors.Night.WithAlpha(0.88f))
             .Pinned(Anchor.Left, Height, Height, 20)
             .SceneObject;
@@ -24,21 +30,21 @@ internal static class HudAssault
         (pause.FillMethod, pause.FillAmount) = (FillMethod.Vertical, 0);
         var icon = badge.Icon(Icons.Eye, 26, UiColors.Text).Pinned(Anchor.Center, 26, 26);
         var panel = row.Plate("Message", Plates.Rounded, UiColors.Night.WithAlpha(0.76f))
-            .Pinned(Anchor.Left, Width, Height, Height + 26);
+            .Pinned(Anchor.Left, 1, Height, Start);
         panel.SceneObject.Add<Mask>();
         var ticker = panel.SceneObject.AddRect("Ticker").Pinned(Anchor.Left, 1, Height);
         var (first, second) = (Line(ticker), Line(ticker));
         var standing = panel.SceneObject.Label(default, Style).Aligned(Anchor.Center);
         standing.Covering(new Insets(10, 0));
         var bar = row.Plate("Heat", Plates.Rounded, Color.White.WithAlpha(0.16f))
-            .Pinned(Anchor.BottomLeft, Width, 3, Height + 26);
+            .Spanning(Anchor.BottomLeft, Anchor.BottomRight, new Insets(Start, -3, 0, 0));
         var fill = bar.SceneObject.Plate("Fill", new Shape(), UiColors.Text).Covering();
 
         // Comes with the first heavier officers. Until then nobody could know what is counted.
-        var strength = row.AddRect("Strength").Pinned(Anchor.Left, 88, Height, Width + Height + 38);
+        var strength = row.AddRect("Strength").Pinned(Anchor.Right, 88, Height, 100);
         var siren = strength.Icon(Icons.Siren, 22, UiColors.Text).Pinned(Anchor.Left, 22, 22);
         var count = strength.Words("", HudLook.Figures(24)).OverScene().Pinned(Anchor.Left, 60, Height, 28);
-        return row.Add(
+        return element.Add(
             new AssaultPresenter
             {
                 _messagePanelRectTransform = panel.RectTransform,

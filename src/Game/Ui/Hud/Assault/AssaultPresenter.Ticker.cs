@@ -38,9 +38,9 @@ public sealed partial class AssaultPresenter
 
         var place = _scrollParentRectTransform.AnchoredPosition;
         place.X -= _scrollSpeed * Application.Clock.DeltaTime;
-        if (place.X <= -_preferredWidth - _openSize.X)
+        if (place.X <= -_preferredWidth - OpenSize.X)
         {
-            place.X = -_openSize.X;
+            place.X = -OpenSize.X;
 
             // Whoever looks around may take his time: only that line runs on.
             if (_currentMissionPhase != MissionPhase.Casing && _messageFade is null)
@@ -73,7 +73,7 @@ public sealed partial class AssaultPresenter
 
         _enterNewPhase = sequence
             .AppendCallback(PreparePanel)
-            .Append(_messagePanelRectTransform.TweenSizeDelta(_openSize, PanelSeconds))
+            .Append(_messagePanelRectTransform.TweenSizeDelta(OpenSize, PanelSeconds))
             .AppendCallback(StartTicker)
             .SetTarget(this);
     }
