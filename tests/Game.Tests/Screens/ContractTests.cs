@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Lobby;
@@ -44,6 +45,24 @@ public sealed class ContractTests : IDisposable
 
         Look("MarketrowHeist", Difficulty.Hard);
         AwaitText("From level 10");
+    }
+
+    [Fact]
+    public void The_map_of_a_small_window_names_every_contract_that_the_player_can_take()
+    {
+        AwaitText("The Norvane Trust");
+        Player.Do(() =>
+        {
+            var application = Player.Game.Application;
+            return application.Device.ScreenSize = application.Rendering.ScreenSize = new(960, 540);
+        });
+
+        Click("Other contract");
+        AwaitText("Team deathmatch");
+        _match.Pass(1);
+
+        string[] open = ["Deathmatch", "Team deathmatch", "Cash grab", "Two Safes, One Canal"];
+        open.ShouldBeSubsetOf(Player.Do(() => Player.Game.Screen.ShownTexts));
     }
 
     [Fact]

@@ -64,6 +64,10 @@ public sealed class MapPin : ComponentPresenter<Entry>
     [Serialized]
     internal CanvasGroup _name = null!;
 
+    /// <summary>What it takes to open the pin’s district, as long as that is shut.</summary>
+    [Serialized]
+    internal SceneObject _missing = null!;
+
     private Vector3 _location;
 
     public string? QueueName { get; private set; }
@@ -78,6 +82,8 @@ public sealed class MapPin : ComponentPresenter<Entry>
     {
         set => (_name.Alpha, _name.BlocksRaycasts) = (value ? 1 : 0, value);
     }
+
+    public bool IsOpen => !_missing.IsActive;
 
     /// <summary>On the screen, in pixels.</summary>
     public Rect Area => _face.ScreenRect;

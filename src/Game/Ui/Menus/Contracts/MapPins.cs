@@ -78,16 +78,24 @@ public sealed class MapPins : Component
         }
     }
 
-    /// <summary>The one in view first, so that its name is never the one that has to give way.</summary>
+    /// <summary>The one in view first, then what the player can take: their names are the last to give way.</summary>
     private void CollectPins()
     {
         _pins.Clear();
+        var open = 0;
         var viewed = _globalModel.ViewedMatchmakingQueue.Value?.MatchmakingQueueName;
         foreach (var child in SceneObject.Children)
         {
             if (child.Get<MapPin>() is { } pin)
             {
-                _pins.Insert(pin.QueueName == viewed ? 0 : _pins.Count, pin);
+                var isViewed = pin.QueueName == viewed;
+                _pins.Insert(
+                    isViewed ? 0
+                        : pin.IsOpen ? open
+                        : _pins.Count,
+                    pin
+                );
+                open += isViewed || pin.IsOpen ? 1 : 0;
             }
         }
     }
