@@ -66,20 +66,30 @@ internal static class LobbyEntries
     /// <summary>Whatever the other end does.</summary>
     public static void ShowAnyway(this SilenceSign sign) => (sign.Enabled, sign._group.Alpha) = (false, 1);
 
+    /// <summary>The whole city, before a contract is looked at.</summary>
+    [GalleryEntry(At = 4)]
+    public static Task MenuCity(Stage stage) => OpenCity(stage);
+
     [GalleryEntry(At = 6)]
     public static async Task MenuContracts(Stage stage)
     {
-        var menus = await stage.OpenMenus("MapMission");
-        Join(menus);
-
-        // Until the bank is there, its picture covers the city too.
-        menus.Instantiate(Tour.Scene.Value);
+        var menus = await OpenCity(stage);
         await Frame.DelayUnscaled(TimeSpan.FromSeconds(0.5));
         menus.Resolve<MatchmakingQueueCatalogue>().TryGetMatchmakingQueue("MarketrowHeist", out var queue);
         menus.Resolve<GlobalModel>().ViewedMatchmakingQueue.Value = queue;
         await Frame.Until(() =>
             stage.Application.Scenes.FindFirst<MatchConfigPresenter>() is { _mapImage.Sprite: not null }
         );
+    }
+
+    private static async Task<Scope> OpenCity(Stage stage)
+    {
+        var menus = await stage.OpenMenus("MapMission");
+        Join(menus);
+
+        // Until the bank is there, its picture covers the city too.
+        menus.Instantiate(Tour.Scene.Value);
+        return menus;
     }
 
     /// <summary>Puts the player into a crew of his own, as the start does.</summary>

@@ -19,7 +19,7 @@ internal static class CityModel
 {
     private const float Scale = 0.1f;
     private const float Metres = 0.1f;
-    private const float FieldOfView = 38;
+    private const float FieldOfView = 45;
     private static readonly Vector2 Low = new(-108, -86);
     private static readonly Vector2 High = new(92, 72);
 
@@ -68,7 +68,7 @@ internal static class CityModel
                     BoundsZ = new(-126, -80),
                     InitialFOV = FieldOfView,
                     MinFOV = 22,
-                    MaxFOV = 43,
+                    MaxFOV = 46,
                 }
             );
         });

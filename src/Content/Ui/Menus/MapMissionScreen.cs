@@ -145,7 +145,9 @@ internal static class MapMissionScreen
         var columns = hub.Body.Columns(Space.Wide);
         var title = columns.AddRect("Title").Grow().Column(Space.Hair).Pinned(Anchor.TopLeft);
         title.Label("CONTRACTS", TextStyle.Title);
-        title.Label(default, TextStyle.Small).SceneObject.Add<NextDistrictPresenter>();
+
+        // On small screens it would cover the northernmost pin, and those that are shut say the same.
+        title.Label(default, TextStyle.Small).OnlyLarge().SceneObject.Add<NextDistrictPresenter>();
         var sheet = Details(columns);
         hub.Hints.BackHint().LeadingBack();
         var mouse = hub.Hints.Row(10).Named("Mouse");
