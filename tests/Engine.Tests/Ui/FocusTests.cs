@@ -91,4 +91,25 @@ public sealed class FocusTests : CanvasTest
 
         Clicked.ShouldBe(["Default"]);
     }
+
+    [Fact]
+    public void A_focus_that_nobody_chose_goes_on_to_the_default_control_that_comes_late()
+    {
+        var leaving = AddButton("Leaving");
+        Screen.Press(GamepadButton.DpadDown);
+        AddButton("Other", 0, 60);
+        leaving.SceneObject.Destroy();
+        Game.Step();
+
+        var late = AddButton("Late", 0, 120);
+        late.IsDefault = true;
+        Game.Step();
+        Selected.ShouldBe(late);
+
+        Screen.Press(GamepadButton.DpadUp);
+        AddButton("Later", 0, 180).IsDefault = true;
+        Game.Step();
+        Screen.Press(GamepadButton.South);
+        Clicked.ShouldBe(["Other"]);
+    }
 }

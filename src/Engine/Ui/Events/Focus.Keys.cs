@@ -12,6 +12,9 @@ public sealed partial class Focus
     private float _untilRepeat;
     private int _checkedVersion;
 
+    /// <summary>Whether the focus stands where it does for want of a better place, and not because the player wants it there.</summary>
+    private bool _isStopgap;
+
     /// <summary>
     /// Escape or a gamepad's east button went down in this frame, and no text field or modal took it. A screen's way
     /// back should ask this and not the key.
@@ -82,7 +85,7 @@ public sealed partial class Focus
         else if (IsSubmitted(input))
         {
             var submitted = Selected ?? TopModal?.FirstSelected ?? Default();
-            IsVisible = true;
+            (IsVisible, _isStopgap) = (true, false);
             if (submitted is not null && IsInReach(submitted))
             {
                 submitted.OnSubmit();
@@ -140,7 +143,7 @@ public sealed partial class Focus
 
     private void Move(Direction direction)
     {
-        IsVisible = true;
+        (IsVisible, _isStopgap) = (true, false);
         if (Selected is not { } from)
         {
             Selected = First();
@@ -163,6 +166,12 @@ public sealed partial class Focus
         if (Selected is not { } selected || !IsInReach(selected))
         {
             Selected = IsVisible ? First() : null;
+            _isStopgap = Selected is { IsDefault: false } && TopModal?.FirstSelected is null;
+        }
+        else if (_isStopgap && Default() is { } next)
+        {
+            // A screen may still have been loading what it offers.
+            Selected = next;
         }
     }
 }

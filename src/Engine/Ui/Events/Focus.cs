@@ -19,6 +19,7 @@ public sealed partial class Focus
         set
         {
             var before = Selected;
+            _isStopgap = false;
             field = value;
             if (before == value)
             {
