@@ -39,7 +39,7 @@ internal sealed class CardTexts : PhraseTable
                 "Brass|Laiton|Messing|Latón|Latão|Латунь|黄铜|真鍮|황동",
                 "Tramline|Rail de tram|Tramgleis|Raíl de tranvía|Trilho de bonde|Трамвайные пути|电车轨|路面軌道|전차 선로",
                 "Filigree|Filigrane|Filigran|Filigrana|Filigrana|Филигрань|花丝|金線細工|세공",
-                "Rivet|Rivet|Niete|Remache|Rebite|Заклёпка|铆钉|リベット|리벳",
+                "Rivet|Rivet|Genietet|Remache|Rebite|Заклёпка|铆钉|リベット|리벳",
                 "Laurel|Laurier|Lorbeer|Laurel|Louros|Лавр|月桂|月桂樹|월계수",
                 "Gold|Or|Gold|Oro|Ouro|Золото|黄金|ゴールド|황금",
                 "Cord|Cordon|Kordel|Cordón|Cordão|Шнур|细绳|組紐|끈",
