@@ -93,15 +93,17 @@ public sealed class FocusTests : CanvasTest
     }
 
     [Fact]
-    public void A_focus_that_nobody_chose_goes_on_to_the_default_control_that_comes_late()
+    public void A_lost_focus_goes_to_what_lies_nearest_and_on_to_the_default_control_that_comes_late()
     {
-        var leaving = AddButton("Leaving");
+        var leaving = AddButton("Leaving", 0, 60);
         Screen.Press(GamepadButton.DpadDown);
-        AddButton("Other", 0, 60);
-        leaving.SceneObject.Destroy();
+        AddButton("Far");
+        var near = AddButton("Other", 0, 100);
+        leaving.SceneObject.IsActive = false;
         Game.Step();
+        Selected.ShouldBe(near);
 
-        var late = AddButton("Late", 0, 120);
+        var late = AddButton("Late", 0, 140);
         late.IsDefault = true;
         Game.Step();
         Selected.ShouldBe(late);

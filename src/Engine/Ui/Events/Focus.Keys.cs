@@ -165,7 +165,7 @@ public sealed partial class Focus
         _checkedVersion = _ui.Version;
         if (Selected is not { } selected || !IsInReach(selected))
         {
-            Selected = IsVisible ? First() : null;
+            Selected = IsVisible ? First(Selected?.RectTransform.ScreenRect.Center ?? _lostAt) : null;
             _isStopgap = Selected is { IsDefault: false } && TopModal?.FirstSelected is null;
         }
         else if (_isStopgap && Default() is { } next)

@@ -81,7 +81,8 @@ public sealed partial class Focus
         return _candidates.Find(static control => control.IsDefault);
     }
 
-    private Selectable? First()
+    /// <param name="near">In pixels, where the focus was. It stays thereabouts if the screen offers no next step.</param>
+    private Selectable? First(Vector2? near = null)
     {
         if (TopModal?.FirstSelected is { } named && IsInReach(named))
         {
@@ -89,7 +90,14 @@ public sealed partial class Focus
         }
 
         CollectCandidates();
-        return _candidates.Find(static control => control.IsDefault) ?? _candidates.FirstOrDefault();
+        return _candidates.Find(static control => control.IsDefault)
+            ?? (
+                near is { } place
+                    ? _candidates.MinBy(control =>
+                        Vector2.DistanceSquared(control.RectTransform.ScreenRect.Center, place)
+                    )
+                    : _candidates.FirstOrDefault()
+            );
     }
 
     private Selectable? InTabOrder(int step)

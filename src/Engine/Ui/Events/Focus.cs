@@ -9,6 +9,9 @@ public sealed partial class Focus
     private readonly Application _application;
     private readonly List<Modal> _modals = [];
 
+    /// <summary>In pixels, where the control was that has gone from under the focus.</summary>
+    private Vector2? _lostAt;
+
     internal Focus(UserInterface ui, Application application) => (_ui, _application) = (ui, application);
 
     public event Action<Selectable?>? SelectedChanged;
@@ -19,7 +22,7 @@ public sealed partial class Focus
         set
         {
             var before = Selected;
-            _isStopgap = false;
+            (_isStopgap, _lostAt) = (false, value is null ? before?.RectTransform.ScreenRect.Center : null);
             field = value;
             if (before == value)
             {
@@ -78,6 +81,7 @@ public sealed partial class Focus
             Selected = null;
         }
 
+        _lostAt = null;
         _ui.MarkChanged();
     }
 

@@ -17,7 +17,7 @@ public sealed class MainMenuTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_gamepad_alone_starts_and_stops_the_search_and_leads_into_the_settings_back_and_out_of_the_game()
+    public void A_gamepad_alone_starts_and_stops_the_search_and_leads_through_tabs_back_and_out_of_the_game()
     {
         var menus = _game.AwaitMainMenu();
         _game.AwaitCalm("The Norvane Trust");
@@ -33,6 +33,11 @@ public sealed class MainMenuTests : IDisposable
         Screen.ShownTexts.ShouldNotContain("The Norvane Trust");
         Press(GamepadButton.DpadRight, GamepadButton.RightShoulder);
         _game.Application.Ui.Focus.Selected!.Name.ShouldBe("SETTINGS_SOUND");
+        Press(GamepadButton.East);
+        _game.AwaitCalm("The Norvane Trust");
+
+        Press(GamepadButton.LeftTrigger, GamepadButton.DpadDown, GamepadButton.RightShoulder);
+        _game.Application.Ui.Focus.Selected!.Name.ShouldBe("PAGE_REPUTATION");
         Press(GamepadButton.East);
         _game.AwaitCalm("The Norvane Trust");
         Press(GamepadButton.East);
