@@ -37,7 +37,7 @@ internal static class SideJobScreens
             .Column(12)
             .Named("SideJob")
             .Padded(new Insets(22, 18))
-            .Tall(CardHeight, small: 140);
+            .Tall(CardHeight, small: 166);
         card.Add(new Image { Sprite = Plates.Card });
         var done = card.Plate("Done", Plates.FadeUp, UiColors.Good.WithAlpha(0.24f)).Covering(2).SceneObject;
         var head = card.Row(16).GrowTall();
