@@ -97,6 +97,23 @@ public sealed class ShotEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_bar_is_too_thin_for_a_mark()
+    {
+        var bar = new MeshBuilder().Use(new Material("Bar"));
+        bar.Box(new(0, 2, 4), new(0.025f, 4, 0.025f));
+        bar.Build("Bar").AddTo(_game.Create("Bar"));
+        var effects = _room.Scope.Resolve<FxFacade>();
+
+        effects.LeaveBulletHole(_wall.Material, new(0, 1.5f, 4), Vector3.UnitZ, delay: 0);
+        _game.Step();
+        Holes.ShouldBeEmpty();
+
+        effects.LeaveBulletHole(_wall.Material, new(0, 1.5f, 5.5f), Vector3.UnitZ, delay: 0);
+        _game.Step();
+        Holes.Count.ShouldBe(1);
+    }
+
+    [Fact]
     public void A_burst_allocates_nothing_and_ends_in_one_click()
     {
         // The police never run out of magazines.

@@ -16,15 +16,24 @@ public sealed class BulletHoles : Component
     private const float SearchBefore = 0.2f;
     private const float SearchBehind = 0.7f;
 
+    /// <summary>Of what a mark lies on, at its rim.</summary>
+    private const float Unevenness = 0.02f;
+
     private Hole[] _holes = [];
     private int _next;
     private int _used;
 
-    /// <summary>It shows after <paramref name="delay"/> seconds, unless nothing is drawn near the point of impact.</summary>
+    /// <summary>
+    /// It shows after <paramref name="delay"/> seconds, unless what is drawn near the point of impact is smaller than it.
+    /// </summary>
     public void Add(MeshRenderer look, Vector3 position, Vector3 heading, float delay)
     {
         var (from, to) = (position - SearchBefore * heading, position + SearchBehind * heading);
-        if (Application.Rendering.FindSurface(from, to) is not var (surface, point, normal))
+        var size = Application.Rendering.Random.Range(0.75f, 1.2f);
+        if (
+            Application.Rendering.FindSurface(from, to) is not var (surface, point, normal)
+            || !HasRoom(point, normal, size * look.Mesh!.Bounds.Size.X / 2)
+        )
         {
             return;
         }
@@ -33,7 +42,7 @@ public sealed class BulletHoles : Component
         var roll = Quaternion.Euler(0, 0, Application.Rendering.Random.Range(0f, 360f));
         var pose = new Pose(point + Lift * normal, Quaternion.FromTo(Vector3.UnitZ, normal) * roll);
         (mark.Mesh, mark.SharedMaterials, mark.Enabled) = (look.Mesh, look.SharedMaterials, false);
-        mark.Transform.LocalScale = new Vector3(Application.Rendering.Random.Range(0.75f, 1.2f));
+        mark.Transform.LocalScale = new Vector3(size);
         _holes[_next] = new(mark, surface, surface.Transform.Pose.Inverse() * pose, Clock.ExactTime + delay);
         (_next, _used) = ((_next + 1) % Capacity, Math.Max(_used, _next + 1));
     }
@@ -69,6 +78,17 @@ public sealed class BulletHoles : Component
                 hole = hole with { IsShown = true };
             }
         }
+    }
+
+    /// <summary>On a bar, or over an edge, a mark would hang in the air.</summary>
+    private bool HasRoom(Vector3 point, Vector3 normal, float radius)
+    {
+        var corner = new Vector3(0.7f * radius, 0.7f * radius, 0);
+        var aside = Vector3.Transform(corner, Quaternion.FromTo(Vector3.UnitZ, normal));
+        return IsDrawnAt(point + aside) && IsDrawnAt(point - aside);
+
+        bool IsDrawnAt(Vector3 place) =>
+            Application.Rendering.FindSurface(place + Unevenness * normal, place - Unevenness * normal) is not null;
     }
 
     private MeshRenderer CreateMark() =>
