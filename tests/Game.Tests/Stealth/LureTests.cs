@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Net;
 using Game.Tests.Ai;
 using Game.Tests.Heist;
+using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -30,6 +31,24 @@ public sealed class LureTests
         (guard.Alerted, set.SceneObject.Require<Interactable>().Enabled).ShouldBe((false, true));
 
         float DistanceToSet() => Vector3.Distance(guard.Transform.Position, set.Transform.Position);
+    }
+
+    [Fact]
+    public void After_the_alarm_nobody_is_asked_to_lure_guards_away()
+    {
+        using var match = EnterTheBank();
+        match.SendEverybodyHome();
+        var set = match.Host.All<WirelessSet>().Single(each => each.Name == "passage wireless");
+        match.Put(match.Host, new(8, 0.5f, 18.1f));
+        match.Pass(0.5f);
+        match.Host.LookAt(set.Transform.Position);
+        match.Until(IsAsked, seconds: 3);
+
+        match.Rule<GlobalHeistAlertness>().GoLoud();
+
+        match.Until(() => !IsAsked(), seconds: 1);
+
+        bool IsAsked() => match.Host.Game.Screen.ShownTexts.Contains("Switch on the wireless");
     }
 
     [Theory]

@@ -109,6 +109,18 @@ internal static class Usables
         return thing.Outlined().AlsoOnInteraction(thing.Add(outline));
     }
 
+    /// <summary>It helps only those of whom nobody knows, and asks no one else to use it.</summary>
+    public static SceneObject OfferedUntilAlarm(this SceneObject thing)
+    {
+        var quiet = thing.Add<UsableUntilAlarm>();
+        foreach (var interaction in thing.Require<Interactable>().Interactions)
+        {
+            interaction.InteractionVisibilityContainers = [.. interaction.InteractionVisibilityContainers, new(quiet)];
+        }
+
+        return thing;
+    }
+
     /// <summary>Adds a child that is there only while so many objectives are complete.</summary>
     public static SceneObject ShowingDuring(this SceneObject thing, SceneObject child, params int[] completedObjectives)
     {

@@ -52,6 +52,6 @@ internal static class WirelessSets
             0.6f,
             Hitbox.Box(new(0.5f, 0.5f, 0.4f), new(0, 0.2f, 0))
         );
-        return root;
+        return root.OfferedUntilAlarm();
     }
 }

@@ -269,7 +269,9 @@ internal static class CornerholdStory
     private static void Deliver(LevelWiring wiring)
     {
         var (bringing, telling) = (Objectives.IndexOf("BringTiara"), Objectives.IndexOf("CastOff"));
-        wiring.Delivery("delivery", Delivering).AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
+        wiring
+            .Delivery("delivery", [Searching, .. Delivering])
+            .AddObjectiveMarker(HudMarkers.Escape, 0, bringing, bringing + 1);
         wiring
             .At("launch", Lying(14.4f, CornerholdDressing.Water, 34.7f, 0))
             .OutlinedAsEscape(CornerholdStreet.Launch, bringing, bringing + 1);

@@ -78,12 +78,14 @@ internal static class GranitevaultStory
                 .PutValve(pump, pose, seconds: 60, PumpRan)
                 .Find("Idle lamp")!
                 .AddObjectiveMarker(HudMarkers.Objective, 0.6f, pumping);
-        wiring.PutComputer(
-            "camera controls",
-            Lying(44.9f, 1.05f, 3.4f, 180),
-            seconds: 15,
-            new(GenericGameEventVariant.SecurityCamerasDisabled)
-        );
+        wiring
+            .PutComputer(
+                "camera controls",
+                Lying(44.9f, 1.05f, 3.4f, 180),
+                seconds: 15,
+                new(GenericGameEventVariant.SecurityCamerasDisabled)
+            )
+            .OfferedUntilAlarm();
         wiring.When(PumpRan).Open(doors["plug"], afterCount: 2);
         wiring.Put(
             "plug notice",

@@ -102,13 +102,15 @@ internal static class MarketrowStory
         wiring
             .PutKeycard("manager's card", ObjectiveItemType.KeycardVip, card, wiring.Plan.Thing("vipKey").HoldSeconds)
             .FoundDuring(opening);
-        wiring.PutComputer(
-            "camera controls",
-            Lying(-14.3f, 1.25f, 12.5f, 180),
-            seconds: 15,
-            new(GenericGameEventVariant.SecurityCamerasDisabled),
-            guards: "CAMERAS"
-        );
+        wiring
+            .PutComputer(
+                "camera controls",
+                Lying(-14.3f, 1.25f, 12.5f, 180),
+                seconds: 15,
+                new(GenericGameEventVariant.SecurityCamerasDisabled),
+                guards: "CAMERAS"
+            )
+            .OfferedUntilAlarm();
         wiring
             .PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened, guards: "GOLD CAGE")
             .OutlinedSince(VaultOpened)

@@ -51,7 +51,6 @@ internal static class MarketrowThings
         new(() =>
         {
             var bell = LevelBuilder.Movable(nameof(Bell), DrawBell);
-            bell.Add<UsableUntilAlarm>();
             bell.Add(
                 new DummyInteractionVerifier
                 {
@@ -65,7 +64,9 @@ internal static class MarketrowThings
                 seconds: 5,
                 Hitbox.Box(new(0.34f, 0.24f, 0.24f), new(0, 0.08f, 0))
             )._maxNumberOfInteractions = 1;
-            bell.PublishesOnInteraction(MarketrowStory.WireCut).ReachedUntil(MarketrowStory.NecklaceTaken);
+            bell.OfferedUntilAlarm()
+                .PublishesOnInteraction(MarketrowStory.WireCut)
+                .ReachedUntil(MarketrowStory.NecklaceTaken);
 
             var armed = bell.AddChild(
                 LevelBuilder.Movable(

@@ -66,7 +66,10 @@ public sealed partial class Interactable : NetworkBehaviour, IProvideMetaData, I
     public IReadOnlyList<Interaction> Interactions => _interactions;
 
     /// <summary>Some things are out of reach until their case is open.</summary>
-    public bool CanBeAimedAt => _hitboxRoot.IsRootActive && _hitboxRoot.IsHitboxActive(_hitboxRoot.Hitboxes[0]);
+    public bool CanBeAimedAt =>
+        _hitboxRoot.IsRootActive
+        && _hitboxRoot.Hitboxes[0] is { IsActiveAndEnabled: true } reach
+        && _hitboxRoot.IsHitboxActive(reach);
 
     public Vector3 LookSpotForAI => _hitboxRoot.Hitboxes[0].Position;
 
