@@ -1,6 +1,8 @@
 using Engine.Content;
 using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Physics;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 
@@ -13,7 +15,12 @@ public sealed partial class AiAgent
     private const float RoomForEnemies = 1.6f;
     private const float PushOfBodies = 0.4f;
     private const float RoomToLook = 0.6f;
+    private const float HalfAPerson = 0.3f;
     private const float LengthOfLook = 10;
+
+    /// <summary>Metres before a player in which a friend who finds no room beside him fills his view.</summary>
+    private const float LengthOfDoorways = 3;
+
     private const float SideStepSpeed = 0.3f;
 
     /// <summary>Of whoever suspects nothing and only looks round, as <see cref="_aimDirectionSpringStrength"/>.</summary>
@@ -143,7 +150,7 @@ public sealed partial class AiAgent
     private bool FightsAgainst(AiAgent other) =>
         TeamId.IsOpponentTeamOf(other.TeamId) && TeamId != NetworkTeamId.Civilians && IsOnHisGuard;
 
-    /// <summary>To whichever side is nearer, unless a wall is there.</summary>
+    /// <summary>To whichever side is nearer and free. Out of a doorway there is none, so he goes on ahead.</summary>
     private Vector3 StepOutOfView(AiAgent player)
     {
         var (way, look) = (
@@ -152,16 +159,33 @@ public sealed partial class AiAgent
         );
         var right = Vector3.Cross(Vector3.UnitY, look);
         var (ahead, beside) = (Vector3.Dot(way, look), Vector3.Dot(way, right));
-        if (ahead is <= 0 or > LengthOfLook || Math.Abs(beside) >= RoomToLook)
+
+        // The closer he is, the more of the view he takes up.
+        var room = RoomToLook * (1 + 1 / Math.Max(ahead, 1));
+        if (ahead is <= 0 or > LengthOfLook || Math.Abs(beside) >= room)
         {
             return default;
         }
 
-        var side = beside < 0 ? -right : right;
-        var isWalledIn =
-            Application.Navigation.Graph?.Linecast(Transform.Position, Transform.Position + side * RoomToLook, out _)
-            == true;
-        return (isWalledIn ? -side : side) * (1 - Math.Abs(beside) / RoomToLook);
+        var (side, off) = (beside < 0 ? -right : right, Math.Abs(beside));
+        var wayOut =
+            IsFree(side * (room - off)) ? side
+            : IsFree(-side * (room + off)) ? -side
+            : ahead < LengthOfDoorways && IsFree(look * RoomToLook) ? look
+            : default;
+        return wayOut * (1 - off / room);
+    }
+
+    /// <summary>Also of open doors, of which the paths know nothing.</summary>
+    private bool IsFree(Vector3 way)
+    {
+        var (feet, waist) = (Transform.Position, Transform.Position + Vector3.UnitY);
+        return Application.Navigation.Graph?.Linecast(feet, feet + way, out _) is not true
+            && !Application.Physics.Linecast(
+                waist,
+                waist + way + way.Normalized * HalfAPerson,
+                LayerMaskCache.LineOfSightRaycastLayerMask
+            );
     }
 
     private Vector3 Go(Vector3 way, ref NetworkCharacterInput input, float speed)
