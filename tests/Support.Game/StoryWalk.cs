@@ -3,7 +3,9 @@ using Engine.Physics;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Support;
@@ -51,6 +53,9 @@ public sealed class StoryWalk
         _match.Host.All<LevelObjective>().Find(static step => step.IsCurrentObjective.Value)
         ?? throw new InvalidOperationException("The HUD asks for nothing.");
 
+    private static string? AskedOf(MatchPlayer player) =>
+        player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value?.Description.Value;
+
     private GenericGameEventTracker Counted => Step._eventTracker!.GenericGameEventTracker!;
 
     /// <summary>All orders of some steps, but for those in which one comes before what it needs.</summary>
@@ -71,15 +76,48 @@ public sealed class StoryWalk
     /// </summary>
     public void Do(params string[] things)
     {
+        var crew = Crew;
         foreach (var (index, thing) in things.Index())
         {
-            Do(_match.Players[index % _match.Players.Count], thing);
+            Try(crew[index % crew.Count], thing);
         }
 
         Settle();
     }
 
-    /// <summary>Does only what the HUD asks for, until the crew leaves.</summary>
+    /// <summary>One of them does things by himself.</summary>
+    public void Do(MatchPlayer player, params string[] things)
+    {
+        Array.ForEach(things, thing => Try(player, thing));
+        Settle();
+    }
+
+    /// <summary>He falls dead, and leaves what he carries.</summary>
+    public void Kill(MatchPlayer player)
+    {
+        player.Die();
+        Settle();
+    }
+
+    /// <summary>His machine stops, and the others go on without him.</summary>
+    public void Lose(MatchPlayer player)
+    {
+        var seat = _match.Host.Sees(player).Require<PlayFabDataBehaviour>();
+        player.PullThePlug();
+        _match.Until(() => !seat.IsRealPlayer);
+        Settle();
+    }
+
+    /// <summary>He has started his machine again, and finds the others where they are by now.</summary>
+    public void TakeBack(MatchPlayer player)
+    {
+        var again = _match.Boot(player.Application.Device.DataFolder);
+        again.Input = player.Input;
+        _match.Launch(again);
+        Settle();
+    }
+
+    /// <summary>Does only what the HUD asks for, until the crew has got away with it.</summary>
     public void GoHome()
     {
         for (var count = 0; !IsLeaving; count++)
@@ -92,9 +130,20 @@ public sealed class StoryWalk
             GoOn();
             Settle();
         }
+
+        var driver = All<DepartureVerifier>()
+            .Select(static driver => driver.SceneObject.Require<Interactable>())
+            .First(static driver => driver.CanBeAimedAt);
+        Crew.ForEach(player => Put(player, driver.Transform.Position));
+        Use(_match.Host, driver);
+        _match.Until(() => _match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
+        if (!_match.Host.Scope.Resolve<LevelObjectiveDirector>().CheckObjectivesComplete())
+        {
+            throw new InvalidOperationException("The crew has left, and lost all the same.");
+        }
     }
 
-    private void Do(MatchPlayer player, string thing)
+    private void Try(MatchPlayer player, string thing)
     {
         if (thing == Masks)
         {
@@ -136,8 +185,9 @@ public sealed class StoryWalk
             return;
         }
 
+        // Whoever has his hands full of other things brings those home first.
         var ways = Ways(player).Take(isDelivered ? int.MaxValue : 1).Select(Go).Count();
-        if (isDelivered && Carrier is { } carrier)
+        if ((isDelivered || ways == 0) && Carrier is { } carrier)
         {
             Deliver(carrier, All<LootItemConsumer>()[0]);
         }
@@ -158,7 +208,15 @@ public sealed class StoryWalk
     private List<Interactable> Things =>
         All<Interactable>().FindAll(static thing => thing._hitboxRoot.Hitboxes.Length > 0);
 
-    private MatchPlayer? Carrier => _match.Players.FirstOrDefault(player => !HandOf(player).LootInventory!.IsEmpty);
+    /// <summary>Those who are there and live, the host first.</summary>
+    private List<MatchPlayer> Crew =>
+        [
+            .. _match.Players.Where(player =>
+                player is { IsRunning: true, IsLaunched: true } && _match.Host.Sees(player).Require<HitPoints>().IsAlive
+            ),
+        ];
+
+    private MatchPlayer? Carrier => Crew.Find(player => !HandOf(player).LootInventory!.IsEmpty);
 
     /// <summary>What the player can do at once that the HUD's step counts. Loads count when they are delivered.</summary>
     private IEnumerable<Action> Ways(MatchPlayer player)
@@ -184,12 +242,21 @@ public sealed class StoryWalk
                 yield return volume._triggerBehaviour.Trigger;
             }
         }
+
+        if (counted.GenericGameEventVariant == GenericGameEventVariant.LootSecured)
+        {
+            foreach (var bag in All<LootBag>().Where(bag => Answers(bag.Interactable, player)))
+            {
+                yield return () => Use(player, bag.Interactable);
+            }
+        }
     }
 
     /// <summary>Lets the events arrive, and fails if they have left the crew without a lead.</summary>
     private void Settle()
     {
         _match.Pass(0.4f);
+        _match.Until(() => Crew.TrueForAll(player => AskedOf(player) == Asked), seconds: 1);
         if (IsLeaving)
         {
             return;
@@ -209,7 +276,7 @@ public sealed class StoryWalk
             Counted.GenericGameEventVariant != GenericGameEventVariant.MaskUp
             && Markers is []
             && Carrier is null
-            && !_match.Players.Any(player => Ways(player).Any())
+            && !Crew.Exists(player => Ways(player).Any())
         )
         {
             throw new InvalidOperationException($"The HUD says {Asked}, and nobody can.");
@@ -230,7 +297,7 @@ public sealed class StoryWalk
         Things.Exists(thing =>
             IsBeside(thing, marker)
             && (
-                _match.Players.Any(player => Answers(thing, player, isAskedOnly: true))
+                Crew.Exists(player => Answers(thing, player, isAskedOnly: true))
                 || IsAtWork(thing.SceneObject.Get<HackableComputer>())
             )
         )
@@ -288,12 +355,14 @@ public sealed class StoryWalk
 
     private void Deliver(MatchPlayer player, LootItemConsumer zone)
     {
-        var feet = _match.Host.Sees(player).Require<CharacterMovement>()._kcc;
-        feet.SetPosition(zone.Transform.Position);
+        Put(player, zone.Transform.Position);
         _match.Until(() => HandOf(player).LootInventory!.IsEmpty, seconds: 2);
-        feet.SetPosition(_start);
+        Put(player, _start);
         _match.Step(2);
     }
+
+    private void Put(MatchPlayer player, Vector3 place) =>
+        _match.Host.Sees(player).Require<CharacterMovement>()._kcc.SetPosition(place);
 
     /// <summary>Null if it never comes.</summary>
     private T? Await<T>(Func<T?> find)

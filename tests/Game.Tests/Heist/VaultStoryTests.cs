@@ -42,6 +42,22 @@ public sealed class VaultStoryTests
         story.GoHome();
     }
 
+    [Theory]
+    [InlineData("MarketrowHeist", Drill, Cards, Cage, "gold, jewels, counted, till")]
+    [InlineData("OrreryHouseHeist", Drill, Cage, "Necklace, gold, jewels, counted")]
+    [InlineData("QuarterArchiveHeist", Drill, Files, Cage, "gold, gold, gold, gold")]
+    [InlineData("TidewaterHeist", Pumps, Nave, Blast, "gold, gold, gold, gold")]
+    [InlineData("StampWorksHeist", Pumps, Press, "StampedGold, in the nave, gold, gold")]
+    public void Four_who_do_everything_at_once_under_fire_get_home(string contract, params string[] steps)
+    {
+        using var match = TestMatch.Gather(contract, players: 4, new() { Difficulty = Difficulty.Normal });
+        match.Players.ToList().ForEach(match.OpenContracts);
+        match.Launch();
+        var story = new StoryWalk(match);
+        story.Do([Alarm, .. steps.SelectMany(static step => step.Split(", "))]);
+        story.GoHome();
+    }
+
     private static IEnumerable<TheoryDataRow<string, string>> In(
         string contract,
         string[] steps,
