@@ -6,6 +6,7 @@ namespace Crews;
 internal static class TrustJob
 {
     private const float Floor = 0.45f;
+    private const float UpperFloor = 4.2f;
     private const float Street = 0.15f;
     private const string Files = "OBJECTIVE_BRING_FILES";
     private static readonly Vector3 Van = new(-20.4f, Street, 33.6f);
@@ -140,6 +141,10 @@ internal static class TrustJob
     {
         thief.TieUpAll(place => Vector3.Distance(place, necklace.Transform.Position) < 5);
         var bell = thief.Player.All<Interactable>().Single(static thing => thing.Name.StartsWith("Bell("));
+
+        // From the front the necklace itself is in the way.
+        var behind = bell.Transform.Position + new Vector3(0, 0, 1.1f);
+        thief.GoTo(behind.X, behind.Z, necklace.Transform.Position.Y > 3 ? UpperFloor : Floor);
         thief.Work(bell.Transform.Position, () => bell.SuccessfulInteractionCount > 0, 5, "cut the bell's wire");
         thief.Pocket(necklace);
     }
