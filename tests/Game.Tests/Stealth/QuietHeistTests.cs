@@ -59,6 +59,20 @@ public sealed class QuietHeistTests
         street.Match.Until(() => street.Host.Game.Screen.ShownTexts.Contains("You were seen"), seconds: 4);
     }
 
+    [Fact]
+    public void Whoever_is_heard_and_then_seen_reads_that_he_was_seen()
+    {
+        using var street = new Watch();
+        street.AddRound(Post, Post + new Vector3(1, 0, 0));
+        var guard = street.Bring("WakefulGuard", Post);
+        street.Put(guard.Transform.Position + new Vector3(8, 0, 0));
+        street.Host.Press(Jump);
+
+        street.SecondsUntil(() => street.House.LoudMode);
+
+        street.Match.Until(() => street.Host.Game.Screen.ShownTexts.Contains("You were seen"), seconds: 4);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
