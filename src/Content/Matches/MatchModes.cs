@@ -200,7 +200,7 @@ internal static class MatchModes
             queue switch
             {
                 Queues.OrionCashGrab => new ScoreKeeper { _scorePrefab = CashScore.Value, _comfortableLead = 250_000 },
-                Queues.OrionTeamDeathMatch => new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 4 },
+                Queues.OrionTeamDeathMatch => new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 6 },
                 // With less, a good player would win it every time.
                 _ => new ScoreKeeper { _scorePrefab = KillScore.Value, _comfortableLead = 16 },
             }
