@@ -104,8 +104,9 @@ internal static class AbilityObjects
                 _maxInitialVelocity = isKnife ? 38 : 19,
                 _maxChargeTime = isKnife ? 0.6f : 1.1f,
                 // From beside the eye, or he would see the arc from its end; it crosses his line of sight at ten metres.
-                _offset = new(10, 13),
-                _velocityOffset = new(isKnife ? -2 : -9, -1.3f),
+                // A knife flies closer to that, or it would miss whoever is aimed at from near by.
+                _offset = new(10, isKnife ? 5 : 13),
+                _velocityOffset = isKnife ? new(-2, -0.5f) : new(-9, -1.3f),
                 _lineRenderer = root.AddChild("Arc")
                     .Add(
                         new LineRenderer
