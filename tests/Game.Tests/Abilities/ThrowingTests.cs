@@ -109,6 +109,28 @@ public sealed class ThrowingTests
     }
 
     [Fact]
+    public void A_knife_drops_out_of_whom_it_has_killed_and_lies_there_when_he_is_back()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        var (thrower, victim) = (match.Host, match.Player(2));
+        var vitals = thrower.Sees(victim).Require<HitPoints>();
+        match.Equip(thrower, "Tavrin", "CobbleKnife");
+        match.Place(thrower, new(-5, 0.35f, -2.5f));
+        match.Place(victim, new(-2, 0.35f, -2.5f));
+        match.Until(() => !vitals.IsInvulnerable, seconds: 5);
+        vitals.RestoreOrRemoveArmor(-1000);
+        vitals.RestoreOrRemoveHitPoints(-100);
+
+        thrower.LookAt(victim).Hold(InputActionId.Action.Special, 1);
+        match.Until(() => victim.State == CharacterState.Dead, seconds: 3);
+        match.Until(() => victim.State == CharacterState.Ready, seconds: 10);
+
+        match.Pass(1);
+        var knife = thrower.All<ProjectileDamage>().Single().Transform.Position;
+        (knife.Y - thrower.Position.Y).ShouldBeLessThan(0.3f, "on the floor, neither in the air nor in him");
+    }
+
+    [Fact]
     public void A_flash_whites_out_the_screen_of_him_who_looks_at_it()
     {
         using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.06, Loss: 0.05) });
