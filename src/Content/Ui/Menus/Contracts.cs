@@ -135,11 +135,16 @@ internal static class Contracts
         );
     }
 
-    /// <summary>Shows a match once its description has loaded.</summary>
-    public static AsyncMatchConfigAssetPresenter Loading(SceneObject root, MatchConfigPresenter match) =>
+    /// <summary>Shows a match once its description has loaded, and until then none of its terms.</summary>
+    public static AsyncMatchConfigAssetPresenter Loading(
+        SheetFrame sheet,
+        SceneObject root,
+        MatchConfigPresenter match
+    ) =>
         root.Add(
             new AsyncMatchConfigAssetPresenter
             {
+                _successParent = sheet.Middle,
                 _subPresenter = root.Add(new MatchConfigAssetPresenter { _matchConfigPresenter = match }),
             }
         );

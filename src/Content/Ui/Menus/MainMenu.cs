@@ -237,7 +237,7 @@ internal static class MainMenu
             new MatchmakingQueueDetailPresenter
             {
                 _showsAll = true,
-                _matchConfigAssetPresenter = Contracts.Loading(root, match),
+                _matchConfigAssetPresenter = Contracts.Loading(sheet, root, match),
             }
         );
         root.Add<PartyLeaderMatchmakingQueueEntryBinder>();

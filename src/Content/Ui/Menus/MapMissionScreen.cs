@@ -202,7 +202,7 @@ internal static class MapMissionScreen
             new MatchmakingQueueDetailPresenter
             {
                 _showsAll = true,
-                _matchConfigAssetPresenter = Contracts.Loading(root, match),
+                _matchConfigAssetPresenter = Contracts.Loading(sheet, root, match),
                 _selectContractButtonPresenter = take.SceneObject.Add(
                     new SelectContractButtonPresenter
                     {
