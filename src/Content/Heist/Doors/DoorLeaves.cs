@@ -200,7 +200,23 @@ internal sealed record DoorLeaves(
     {
         const float hinge = 1.6f;
         var (root, face) = (new SceneObject("Leaves"), hole.Depth / 2 + 0.36f);
-        var leaf = Moving(root, "Leaf", new(-hinge, 0, -face), builder => builder.VaultDoor(hasWheel: false));
+        var leaf = Moving(
+            root,
+            "Leaf",
+            new(-hinge, 0, -face),
+            builder =>
+            {
+                builder.VaultDoor(hasWheel: false);
+
+                // The wheel, or one would stand with his head between its spokes.
+                var rim = new Vector3(0.6f, 0.6f, 0);
+                builder.Solid(
+                    Strongroom.WheelAt - rim - new Vector3(0, 0, 0.31f),
+                    Strongroom.WheelAt + rim,
+                    Surface.Metal
+                );
+            }
+        );
         var wheel = leaf.SceneObject.AddChild(LevelBuilder.Movable("Wheel", builder => builder.VaultWheel())).Transform;
         wheel.LocalPosition = Strongroom.WheelAt;
         return new(
