@@ -83,7 +83,8 @@ public sealed class BulletHoles : Component
     /// <summary>On a bar, or over an edge, a mark would hang in the air.</summary>
     private bool HasRoom(Vector3 point, Vector3 normal, float radius)
     {
-        var corner = new Vector3(0.7f * radius, 0.7f * radius, 0);
+        // Its picture fades out towards the rim.
+        var corner = new Vector3(radius / 2, radius / 2, 0);
         var aside = Vector3.Transform(corner, Quaternion.FromTo(Vector3.UnitZ, normal));
         return IsDrawnAt(point + aside) && IsDrawnAt(point - aside);
 
