@@ -102,7 +102,7 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
 
     private SceneObject TemplateOf(AssetReference reference) =>
         _byGuid[reference.AssetGuid].FirstOrDefault()?.Root as SceneObject
-        ?? throw new ContentException($"A set piece has the reference {reference}, which names no template.");
+        ?? throw new ContentException($"A match has the reference {reference}, which names no template.");
 
     private static void CheckSounds(object value, FieldInfo field, SoundOfAttribute of, Action<string> report)
     {

@@ -11,9 +11,19 @@ using static RadazUvodarIderezi.Scripts.Match.PhaseManager;
 namespace Content.Matches;
 
 /// <summary>Whom the police send to a loud heist, how many at once, and what the squads are ordered to do.</summary>
+[Package("Match")]
 internal static class Assaults
 {
     private const int Hottest = HeatManager.MAX_HEAT_MILESTONES;
+
+    private static readonly Dictionary<Difficulty, Entry<FormationRosterAsset>> Rosters = Enum.GetValues<Difficulty>()
+        .ToDictionary(
+            difficulty => difficulty,
+            difficulty => new Entry<FormationRosterAsset>(
+                () => new() { Formations = [.. FormationsFor(difficulty)] },
+                $"Police{difficulty}"
+            )
+        );
 
     /// <param name="house">What the names of its moods begin with, if it has moods of its own.</param>
     public static GenericDictionary<Phase, PhaseMusic> MusicOf(string house)
@@ -34,7 +44,7 @@ internal static class Assaults
         level with
         {
             MaxEnemyTicketsAvailable = 4,
-            FormationRoster = new() { Formations = [Beat(upTo: Hottest)] },
+            FormationRoster = Rosters[Difficulty.Tutorial].Reference,
             AvailableSquadTasks = Orders(securing: 0),
         };
 
@@ -43,7 +53,7 @@ internal static class Assaults
         level with
         {
             MaxEnemyTicketsAvailable = TicketsFor(level.Difficulty),
-            FormationRoster = new() { Formations = [.. FormationsFor(level.Difficulty)] },
+            FormationRoster = Rosters[level.Difficulty].Reference,
             AvailableSquadTasks = Orders(securing: level.Difficulty > Difficulty.Easy ? 1 : 0),
         };
 
@@ -59,6 +69,12 @@ internal static class Assaults
 
     private static IEnumerable<FormationAsset> FormationsFor(Difficulty difficulty)
     {
+        if (difficulty == Difficulty.Tutorial)
+        {
+            yield return Beat(upTo: Hottest);
+            yield break;
+        }
+
         var (patrol, riot, plate) = (Police.SquadOfficer, Police.SquadRiotOfficer, Police.SquadPlateOfficer);
         if (difficulty < Difficulty.Hard)
         {

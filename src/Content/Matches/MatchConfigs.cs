@@ -257,13 +257,13 @@ internal static class MatchConfigs
                 },
                 MatchName = queue.Name,
                 MatchModeCategory = queue.Mode,
-                MatchModeTemplate = mode.Value,
+                MatchModeTemplate = mode.Reference,
                 LevelConfigAsset = new()
                 {
                     LevelConfigs = levels,
                     PhaseMusicConfig = queue.IsHeist ? Assaults.MusicOf(map.Music) : [],
                 },
-                HeroCharacterTemplate = HeroOf(queue).Value,
+                HeroCharacterTemplate = HeroOf(queue).Reference,
                 HeroCharacterSpawnMode =
                     queue.MaxPlayers == 1
                         ? HeroCharacterSpawnMode.SpawnOnDemand

@@ -2,7 +2,6 @@ using Content.Heist;
 using Content.Simulation;
 using Content.Ui;
 using Engine.Content;
-using Engine.Net;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -96,8 +95,8 @@ public sealed class WiringCheckTests
     {
         var match = new MatchConfig
         {
-            HeroCharacterTemplate = Heroes.Hero.Value,
-            MatchModeTemplate = new SceneObject("Mode").Add<NetworkObject>(),
+            HeroCharacterTemplate = Heroes.Hero.Reference,
+            MatchModeTemplate = new("mode"),
             SetPieceConfigJson = new((pieces ?? new()).ToJson()),
             LevelConfigAsset = new()
             {
@@ -113,7 +112,17 @@ public sealed class WiringCheckTests
                 ],
             },
         };
-        return WiringCheck.FaultsOf(match, level.FinishEditing(), _ => drawn!);
+        return WiringCheck.FaultsOf(
+            match,
+            level.FinishEditing(),
+            reference =>
+                reference.AssetGuid switch
+                {
+                    "mode" => new SceneObject("Mode"),
+                    "drawer" => drawn!,
+                    _ => Heroes.Hero.Value.SceneObject,
+                }
+        );
     }
 
     private static void GiveToThePolice(SceneObject zone)

@@ -88,8 +88,8 @@ internal sealed class ServedQueues : IDisposable
                         {
                             LevelConfigs = [new() { Difficulty = Difficulty.Hard, ContractPayout = 900 }],
                         },
-                        MatchModeTemplate = _template.Value,
-                        HeroCharacterTemplate = _template.Value,
+                        MatchModeTemplate = _template.Reference,
+                        HeroCharacterTemplate = _template.Reference,
                     },
                 },
             name

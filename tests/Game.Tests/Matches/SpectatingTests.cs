@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Input;
-using Engine.Net;
 using Game.Tests.Abilities;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
@@ -78,8 +77,8 @@ public sealed class SpectatingTests
     /// <summary>The rules of a crew's heist, in a level that has spawn points for rivals only.</summary>
     private static void MakeHeist(MatchPlayer player)
     {
-        var mode = player.Application.Content.Load<NetworkObject>("Match/HeistMatchMode").Value;
-        mode.SceneObject.Require<MatchMode>()._matchModeCategory = MatchModeCategory.TeamDeathMatch;
+        var mode = Content.Matches.MatchModes.HeistMatchMode.Reference;
+        player.Application.Content.Load<MatchMode>(mode).Value._matchModeCategory = MatchModeCategory.TeamDeathMatch;
         player.ChangeConfig(Place, config => config with { MatchModeTemplate = mode });
     }
 }

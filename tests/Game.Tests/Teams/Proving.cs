@@ -41,7 +41,7 @@ internal sealed class Proving(GameMode mode = GameMode.Server, params Component[
             config =>
                 config with
                 {
-                    MatchModeTemplate = matchMode,
+                    MatchModeTemplate = new(matchMode.Guid.ToString()),
                     MatchModeCategory = MatchModeCategory.Heist,
                     LevelConfigAsset = new()
                     {

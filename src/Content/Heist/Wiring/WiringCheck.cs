@@ -44,20 +44,21 @@ internal sealed class WiringCheck
         );
     }
 
-    /// <param name="templateOf">Finds what the match's set pieces refer to.</param>
+    /// <param name="templateOf">Finds what the match refers to.</param>
     public static List<string> FaultsOf(
         MatchConfig match,
         SceneObject level,
         Func<AssetReference, SceneObject> templateOf
     )
     {
+        var hero = templateOf(match.HeroCharacterTemplate);
         var always = WithAllTheyHold([
             level,
-            match.HeroCharacterTemplate.SceneObject,
-            match.MatchModeTemplate.SceneObject,
+            hero,
+            templateOf(match.MatchModeTemplate),
             .. ObjectivesOf(match).Select(each => each.LevelObjective.SceneObject),
         ]);
-        var (complaints, hero) = (new Complaints(), match.HeroCharacterTemplate.SceneObject);
+        var complaints = new Complaints();
         var wired = new Dictionary<SceneObject, WiredTemplate>();
         var draws = DrawsOf(match, complaints)
             .DistinctBy(draw => string.Join(' ', draw.Select(reference => reference.AssetGuid)))

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Async;
+using Engine.Content;
 
 namespace Engine.Net;
 
@@ -36,6 +37,12 @@ public sealed class NetworkTemplateTable : IDisposable
     /// <summary>False for an unknown id, and until the template is loaded.</summary>
     public bool TryGetTemplate(NetworkTemplateId id, [NotNullWhen(true)] out NetworkObject? template) =>
         _templates.TryGetValue(id, out template);
+
+    /// <summary>A template of the content that the session has loaded, as it has all that are registered before a match begins.</summary>
+    public NetworkObject Get(AssetReference<NetworkObject> reference) =>
+        TryGetTemplate(NetworkTemplateId.Of(Guid.Parse(reference.AssetGuid)), out var template)
+            ? template
+            : throw new InvalidOperationException($"{reference} is not among the session's loaded templates.");
 
     public bool TryGetId(NetworkObject template, out NetworkTemplateId id) => _ids.TryGetValue(template, out id);
 

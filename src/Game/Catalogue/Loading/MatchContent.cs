@@ -83,6 +83,7 @@ public sealed class MatchContent(
 
         List<AssetReference> levels = [];
         var presets = new HashSet<NPCLoadoutPreset>();
+        using var rosters = new CompositeDisposable();
         foreach (var id in queue.PossibleMatchConfigIds)
         {
             var config = await GetMatchConfig(id);
@@ -91,7 +92,10 @@ public sealed class MatchContent(
             levels.AddRange(
                 setPieces.SelectMany(piece => piece.TemplatePlacements, (_, placed) => placed.AssetReference)
             );
-            config.LevelConfigAsset.LevelConfigs.ForEach(level => AddPolice(level, id, presets));
+            foreach (var level in config.LevelConfigAsset.LevelConfigs)
+            {
+                await AddPolice(level, id, presets, rosters);
+            }
         }
 
         npcPresets.AddAllUniqueNpcLoadoutPresets(presets);
@@ -101,10 +105,18 @@ public sealed class MatchContent(
         return [.. levels.Where(reference => reference.IsSet), .. carried.SelectMany(references => references)];
     }
 
-    private void AddPolice(LevelConfig level, ShortId matchConfig, HashSet<NPCLoadoutPreset> presets)
+    private async Task AddPolice(
+        LevelConfig level,
+        ShortId matchConfig,
+        HashSet<NPCLoadoutPreset> presets,
+        CompositeDisposable rosters
+    )
     {
-        if (level.FormationRoster is { } roster)
+        if (level.FormationRoster.IsSet)
         {
+            var handle = loadingFacade.GetLoadHandle(level.FormationRoster);
+            rosters.Add(handle);
+            var roster = await handle.LoadAssetAsync<FormationRosterAsset>();
             roster.AddAllUniqueNpcLoadoutPresets(presets);
         }
         else if (!level.IsPvp)

@@ -35,7 +35,7 @@ public sealed partial class HeroCharacterManager
             ?? throw new InvalidOperationException($"No IAssignTeams on MatchMode: {matchMode.CleanName()}.");
         while (HeroCount < config.MaxHeroes)
         {
-            var hero = SpawnCharacter(PlayerRef.None, config.HeroCharacterTemplate);
+            var hero = SpawnCharacter(PlayerRef.None, config);
             if (matchMode.AiBehaviourTree is { } tree)
             {
                 hero.SwitchBehaviourTree(tree);

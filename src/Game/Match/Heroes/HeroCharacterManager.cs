@@ -146,11 +146,12 @@ public sealed partial class HeroCharacterManager : IDisposable
 
     private CharacterInput SpawnOnDemand(PlayerRef player, MatchConfig config) =>
         HeroCount < config.MaxHeroes
-            ? SpawnCharacter(player, config.HeroCharacterTemplate)
+            ? SpawnCharacter(player, config)
             : throw new InvalidOperationException("Too many hero characters already!");
 
-    private CharacterInput SpawnCharacter(PlayerRef player, NetworkObject template)
+    private CharacterInput SpawnCharacter(PlayerRef player, MatchConfig config)
     {
+        var template = _session.Templates.Get(config.HeroCharacterTemplate);
         var hero =
             _session.Spawn(template, Vector3.Zero, Quaternion.Identity, player)
             ?? throw new NullReferenceException($"'{template.Name}' could not be spawned.");

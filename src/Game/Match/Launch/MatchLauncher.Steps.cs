@@ -193,7 +193,7 @@ public sealed partial class MatchLauncher
         _globalPayloads.Upsert(GlobalPayloads.LevelDifficulty, difficulty.ToString());
 
         _logger.LogInformation("SPAWN_MATCH_MODE");
-        _runner.Spawn(config.MatchModeTemplate);
+        _runner.Spawn(_runner.Templates.Get(config.MatchModeTemplate));
         _logger.LogInformation("SPAWN_MATCH_AUTH");
         _runner.Spawn(_matchAuthenticatorTemplate);
 

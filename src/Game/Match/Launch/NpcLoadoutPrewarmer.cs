@@ -1,3 +1,5 @@
+using Engine;
+using Engine.Content;
 using RadazUvodarIderezi.Scripts.Analytics;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
@@ -25,13 +27,15 @@ public sealed class NpcLoadoutPrewarmer(
         analytics.WriteBreadcrumbEvent("LAUNCH_MATCH_NPC_LOADOUTS");
         var config = await matchConfigLocator.ToTask(cancellation);
         var match = await matchInstanceLocator.ToTask(cancellation);
-        if (config.GetLevelConfig(match.Difficulty).FormationRoster is not { } roster)
+        var formations = config.GetLevelConfig(match.Difficulty).FormationRoster;
+        if (!formations.IsSet)
         {
             return;
         }
 
+        using var roster = await Application.Current.Content.LoadAsync(formations, cancellation);
         var presets = new HashSet<NPCLoadoutPreset>();
-        roster.AddAllUniqueNpcLoadoutPresets(presets);
+        roster.Value.AddAllUniqueNpcLoadoutPresets(presets);
         randomPresets.AddAllUniqueNpcLoadoutPresets(presets);
         foreach (var preset in presets)
         {

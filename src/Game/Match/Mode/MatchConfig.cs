@@ -8,7 +8,10 @@ using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Match;
 
-/// <summary>One playable match: its level, its mode, its heroes and its terms for each difficulty.</summary>
+/// <summary>
+/// One playable match: its level, its mode, its heroes and its terms for each difficulty. The menus show it, so it only
+/// refers to what a match alone needs.
+/// </summary>
 [Serializable]
 public sealed record MatchConfig
 {
@@ -22,8 +25,8 @@ public sealed record MatchConfig
     public TextAsset SetPieceConfigJson { get; init; } = null!;
 
     /// <summary>The template that carries the <see cref="MatchMode"/> and its rules.</summary>
-    public NetworkObject MatchModeTemplate { get; init; } = null!;
-    public NetworkObject HeroCharacterTemplate { get; init; } = null!;
+    public AssetReference<NetworkObject> MatchModeTemplate { get; init; } = new();
+    public AssetReference<NetworkObject> HeroCharacterTemplate { get; init; } = new();
     public HeroCharacterSpawnMode HeroCharacterSpawnMode { get; init; }
     public int MaxHeroes { get; init; }
     public bool IsSinglePlayer { get; init; }

@@ -2,6 +2,7 @@ using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Net;
+using Engine.Scenes;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -124,12 +125,13 @@ public sealed class TicketManager : SimulationBehaviour, IHandlePvePhaseChanges
     {
         var match = await _matchInstanceData.ToTask(DestroyToken);
         var level = (await _matchConfig.ToTask(DestroyToken)).GetLevelConfig(match.Difficulty);
-        if (level.FormationRoster is not { } roster)
+        if (!level.FormationRoster.IsSet)
         {
             _logger.LogError("The level has no formation roster, so its assaults bring nobody.");
             return;
         }
 
+        var roster = (await Application.Content.LoadAsync(level.FormationRoster, DestroyToken)).AddTo(this).Value;
         _maxTickets = level.MaxEnemyTicketsAvailable;
         _minTickets = (int)MathF.Round(_minToMaxTicketRatio * _maxTickets);
         _heatSortedFormations = roster.GetHeatSortedFormations(logInvalid: true);

@@ -24,8 +24,8 @@ public sealed partial record LevelConfig
     /// <summary>What the police may spend at once on officers, at the greatest heat.</summary>
     public int MaxEnemyTicketsAvailable { get; init; }
 
-    /// <summary>Missing where no assaults come.</summary>
-    public FormationRosterAsset? FormationRoster { get; init; }
+    /// <summary>Not set where no assaults come.</summary>
+    public AssetReference<FormationRosterAsset> FormationRoster { get; init; } = new();
     public AvailableSquadTasksAsset? AvailableSquadTasks { get; init; }
     public bool IsDebug { get; init; }
 
