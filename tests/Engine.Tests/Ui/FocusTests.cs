@@ -98,10 +98,15 @@ public sealed class FocusTests : CanvasTest
         var leaving = AddButton("Leaving", 0, 60);
         Screen.Press(GamepadButton.DpadDown);
         AddButton("Far");
+        AddButton("Pay", 0, 70).IsCostly = true;
         var near = AddButton("Other", 0, 100);
         leaving.SceneObject.IsActive = false;
         Game.Step();
         Selected.ShouldBe(near);
+
+        var nearer = AddButton("Nearer", 0, 90);
+        Game.Step();
+        Selected.ShouldBe(nearer);
 
         var late = AddButton("Late", 0, 140);
         late.IsDefault = true;

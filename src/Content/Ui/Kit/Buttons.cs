@@ -24,7 +24,7 @@ internal static class Buttons
 
         /// <summary>For what cannot be undone: red words on a quiet plate, since a filled button invites.</summary>
         public SmartButton DangerButton(LocalisationKey key, Sprite? icon = null) =>
-            Plated(parent, key, icon, Plates.Secondary, UiColors.Danger, sheen: 0.16f);
+            Plated(parent, key, icon, Plates.Secondary, UiColors.Danger, sheen: 0.16f).Costly();
 
         public SmartButton IconButton(Sprite icon, float size = Space.ControlHeight)
         {

@@ -74,6 +74,9 @@ internal static class Placing
         /// <summary>Gets the focus first on its screen.</summary>
         public T Default() => widget.With(it => it.Require<Selectable>().IsDefault = true);
 
+        /// <summary>Spends or destroys something at once, so that a key pressed once too often must not lead to it.</summary>
+        public T Costly() => widget.With(it => it.Require<Selectable>().IsCostly = true);
+
         /// <summary>For panels, rows and texts: fades in from an offset whenever it appears, the later the higher its order.</summary>
         public T Entering(int order = 0, float x = 0, float y = -24) =>
             widget.With(it =>

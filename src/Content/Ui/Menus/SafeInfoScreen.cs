@@ -149,7 +149,7 @@ internal static class SafeInfoScreen
     {
         var column = states.Column(12).Named("AlreadyDrilling");
         column.Label("SAFE_OTHER_DRILLS", TextStyle.Small);
-        var openNow = column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).Tall(76);
+        var openNow = column.AsyncAction("SAFE_OPEN_NOW", Icons.Unlocked).Tall(76).Costly();
         Price(openNow);
         return (column, openNow);
     }
@@ -165,7 +165,7 @@ internal static class SafeInfoScreen
         );
         column.Label("SAFE_CALL_TO_ACTION", TextStyle.Small).OnlyLarge();
         column.PrimaryButton("SAFE_PLAY_MEANWHILE", Icons.Play).Tall(76).LeadingTo("MainMenu").Default();
-        var endNow = column.AsyncAction("SAFE_END_DRILL", Icons.Drill);
+        var endNow = column.AsyncAction("SAFE_END_DRILL", Icons.Drill).Costly();
         endNow.SceneObject.Add<SkipDrillSafeButtonPresenter>();
         Price(endNow);
         var watch = column.AsyncAction("ADVERT_WATCH_DRILL", Icons.Play).SceneObject;

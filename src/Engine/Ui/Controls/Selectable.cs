@@ -51,6 +51,10 @@ public class Selectable : UiComponent, IHoverHandler, IPressHandler
     [field: Serialized]
     public bool IsDefault { get; set; }
 
+    /// <summary>It spends or destroys something, so the focus comes to it by itself only where there is nothing else.</summary>
+    [field: Serialized]
+    public bool IsCostly { get; set; }
+
     /// <summary>Whether the focus goes to the nearest control in a direction that has no neighbour named.</summary>
     [field: Serialized]
     public bool FindsNeighbours { get; set; } = true;

@@ -165,13 +165,19 @@ public sealed partial class Focus
         _checkedVersion = _ui.Version;
         if (Selected is not { } selected || !IsInReach(selected))
         {
-            Selected = IsVisible ? First(Selected?.RectTransform.ScreenRect.Center ?? _lostAt) : null;
-            _isStopgap = Selected is { IsDefault: false } && TopModal?.FirstSelected is null;
+            Settle(Selected?.RectTransform.ScreenRect.Center ?? _lostAt);
         }
-        else if (_isStopgap && Default() is { } next)
+        else if (_isStopgap)
         {
-            // A screen may still have been loading what it offers.
-            Selected = next;
+            // The screen may still have been coming in, or loading what it offers.
+            Settle(_lostAt);
         }
+    }
+
+    private void Settle(Vector2? near)
+    {
+        Selected = IsVisible ? First(near) : null;
+        _isStopgap = Selected is { IsDefault: false } && TopModal?.FirstSelected is null;
+        _lostAt = near;
     }
 }

@@ -91,12 +91,11 @@ public sealed partial class Focus
 
         CollectCandidates();
         return _candidates.Find(static control => control.IsDefault)
-            ?? (
-                near is { } place
-                    ? _candidates.MinBy(control =>
-                        Vector2.DistanceSquared(control.RectTransform.ScreenRect.Center, place)
-                    )
-                    : _candidates.FirstOrDefault()
+            ?? _candidates.MinBy(control =>
+                (
+                    control.IsCostly,
+                    near is { } place ? Vector2.DistanceSquared(control.RectTransform.ScreenRect.Center, place) : 0
+                )
             );
     }
 

@@ -6,7 +6,6 @@ using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.Purchases;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Serialization;
-using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.UI.HUD;
 
@@ -50,10 +49,9 @@ public sealed class AsyncPurchaseConfirmationPopup : AsyncUIPopup<AsyncPurchaseC
             Subscriptions.Add(_levelPresenter.Bind(input.ProgressionTrackComponent));
         }
 
-        // Gold is bought with money, so a key pressed once too often must not spend it.
+        // A key pressed once too often, as at the end of a safe that was bought here, must not pay.
+        Popup.FirstSelected = _backButton.Button;
         var button = isEntry ? _entryPresenter.Button : _levelPresenter._purchaseButton;
-        Popup.FirstSelected =
-            button.GetModel().CurrencyGroup.Value.type == CurrencyCode.CA ? button.Button.Button : _backButton.Button;
         Subscriptions.Add(
             button.Button.OnClickAsObservable().Subscribe(_ => WaitForPurchaseToComplete(button.AsyncButton).Forget())
         );

@@ -43,7 +43,7 @@ internal static class StoreParts
         bool isPrimary = true
     )
     {
-        var button = parent.AsyncAction(key, icon, isPrimary).SceneObject;
+        var button = parent.AsyncAction(key, icon, isPrimary).Costly().SceneObject;
         var price = isPrimary
             ? button.Price(CurrencyCode.GO, TextStyle.Number with { Color = UiColors.Night }, UiColors.Night)
             : button.Price(CurrencyCode.GO);
