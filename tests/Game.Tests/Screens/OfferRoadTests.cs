@@ -15,10 +15,12 @@ namespace Game.Tests.Screens;
 public sealed class OfferRoadTests
 {
     [Fact]
-    public void Coming_home_the_player_is_told_of_the_season_and_of_each_offer_once_and_never_of_two_things_at_a_time()
+    public void Coming_home_the_player_is_told_of_the_season_and_of_each_offer_once_and_of_one_thing_in_three_days()
     {
-        using var game = new TestGame();
+        using var services = new TestServices { Now = BackendData.Season.Opens.AddDays(30) };
+        using var game = new TestGame(new() { Services = services });
         var menus = game.AwaitMainMenu();
+        var time = menus.Resolve<PlayFabTimeFacade>();
         game.Frames.Pass(3);
         Earn(game, menus, ("XP", 5000));
         game.Screen.Press(Key.Alpha5);
@@ -27,6 +29,14 @@ public sealed class OfferRoadTests
         game.Screen.Press(Key.Alpha1);
         game.AwaitText("Other contract");
         game.Until(() => menus.Resolve<GlobalModel>().LocalPlayerProfileModel.Value!.ProfileData.Level.Value > 5);
+
+        // What he has earned comes first.
+        ExpectNothing();
+        game.Screen.Click("Claim");
+        game.AwaitText("Earned");
+        game.Frames.Pass(1);
+        game.Screen.Press(Key.Escape);
+        game.AwaitCalm("Other contract");
 
         // He could pay the winter's set now, but not the kit.
         game.Services.Inside(
@@ -52,13 +62,21 @@ public sealed class OfferRoadTests
             game.Screen.Click("Not now");
             game.Frames.Pass(0.5f);
             game.Answer(title, "Not now");
-            game.Frames.Pass(1);
-            game.Screen.ShownTexts.ShouldNotContain("Not now");
+            ExpectNothing();
+
+            services.Now += TimeSpan.FromDays(3.1);
+            time.ForceRefreshServerTime();
+            game.Until(() => time.CurrentTime.Value >= services.Now);
         }
 
-        ComeHome();
-        game.Frames.Pass(4);
-        game.Screen.ShownTexts.ShouldNotContain("Not now");
+        ExpectNothing();
+
+        void ExpectNothing()
+        {
+            ComeHome();
+            game.Frames.Pass(4);
+            game.Screen.ShownTexts.ShouldNotContain("Not now");
+        }
 
         void ComeHome() =>
             MainMenuPopupPresenter.ShowPopupWhenMainMenuReady(menus.Resolve<UiGraphRoot>().GetUIView("MainMenu"));

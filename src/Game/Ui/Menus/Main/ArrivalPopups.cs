@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -8,18 +9,43 @@ using RadazUvodarIderezi.Shared.Serialization;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
 
-/// <summary>Asks others in turn until one has shown its popup: nobody likes two in a row.</summary>
+/// <summary>
+/// Asks others in turn until one has shown its popup, and then none for days: nobody likes to be greeted by them. Whoever
+/// comes home with something earned is left to that.
+/// </summary>
 public sealed class FirstDuePopupPresenter : Component, IPopupPresenter
 {
+    private const string ViewedId = "ArrivalPopup";
+    private static readonly TimeSpan Quiet = TimeSpan.FromDays(3);
+
     [Serialized]
     internal IPopupPresenterContainer[] _popupPresenters = [];
 
+    [Inject]
+    private ProgressionTrackFacade _progressionTrackFacade = null!;
+
+    [Inject]
+    private GlobalModel _globalModel = null!;
+
+    [Inject]
+    private PlayFabTimeFacade _time = null!;
+
     public async Task<bool> TryShowPopup()
     {
+        var viewed = _globalModel.ViewedItemsState;
+        if (
+            _time.CurrentTime.Value - viewed.LastViewed(ViewedId) < Quiet
+            || _progressionTrackFacade.Primary.GetUnclaimedRewards().Any()
+        )
+        {
+            return false;
+        }
+
         foreach (var presenter in _popupPresenters)
         {
             if (await presenter.Result.TryShowPopup())
             {
+                viewed.SetLastViewed(ViewedId, _time.CurrentTime.Value);
                 return true;
             }
         }

@@ -17,12 +17,17 @@ public sealed class SpecialOfferFacade(
     /// <summary>Whoever has just arrived wants to play, and has nothing to spend.</summary>
     private const int FirstLevel = 3;
 
+    /// <summary>From here on a kit for newcomers is an odd gift. The store still has it.</summary>
+    private const int LastLevelOfNewcomers = 10;
+
     private const int DefaultDisplayCooldown = 180;
 
-    /// <summary>By their priority, without what the player has already.</summary>
+    private int Level => globalModel.LocalPlayerProfileModel.Value?.ProfileData.Level.Value ?? 0;
+
+    /// <summary>By their priority, without what the player has already or is past.</summary>
     public IEnumerable<StoreInventoryInstance> GetSpecialOffers() =>
         from offer in purchaseManager.GetSpecialOfferStoreModel()?.ItemsInStore.AsEnumerable() ?? []
-        where offer.Enabled.Value && !purchaseManager.IsOwned(offer.item.Config)
+        where offer.Enabled.Value && IsForNow(offer) && !purchaseManager.IsOwned(offer.item.Config)
         orderby DetailOf(offer)?.Priority ?? int.MaxValue, offer.ItemName
         select offer;
 
@@ -33,8 +38,7 @@ public sealed class SpecialOfferFacade(
         var viewed = globalModel.ViewedItemsState;
         var now = time.CurrentTime.Value;
         if (
-            globalModel.LocalPlayerProfileModel.Value is not { } profile
-            || profile.ProfileData.Level.Value < FirstLevel
+            Level < FirstLevel
             || GetSpecialOffers()
                 .Where(offer => now - viewed.LastViewed(offer.ItemName) >= CooldownOf(offer))
                 .OrderBy(offer => CanPay(offer) ? 0 : 1)
@@ -49,6 +53,10 @@ public sealed class SpecialOfferFacade(
         viewed.SetLastViewed(due.ItemName, time.CurrentTime.Value);
         return true;
     }
+
+    private bool IsForNow(StoreInventoryInstance offer) =>
+        offer.item.Config is not BundleInventoryConfig { Category: BundleCategory.NewUser }
+        || Level <= LastLevelOfNewcomers;
 
     private bool CanPay(StoreInventoryInstance offer) =>
         purchaseManager.TryGetPrice(offer.item, out var price)
