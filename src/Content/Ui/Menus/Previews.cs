@@ -20,7 +20,8 @@ internal static class Previews
 
     /// <summary>A picture that the player can turn, with a spinner until its thing is framed. It asks for no size.</summary>
     /// <param name="turn">Degrees: 180 shows the front of what faces +z, 90 its right side.</param>
-    public static RenderToTexture Preview(this SceneObject parent, float turn = 160)
+    /// <param name="isOfItem">Whether an item is bound around it, whose photograph then stands in for the spinner.</param>
+    public static RenderToTexture Preview(this SceneObject parent, float turn = 160, bool isOfItem = false)
     {
         var root = parent.AddRect("Preview");
         var image = root.AddRect("Picture").Entering(y: 0).Add(new RawImage { RaycastTarget = true });
@@ -36,7 +37,7 @@ internal static class Previews
                     new BoolActivateSceneObjectPresenter
                     {
                         _trueParent = image.SceneObject,
-                        _falseParent = root.Spinner().Entering(order: 6, y: 0),
+                        _falseParent = (isOfItem ? root.ItemPicture() : root.Spinner()).Entering(order: 6, y: 0),
                     }
                 ),
             }

@@ -136,7 +136,8 @@ internal static class GearKinds
             button => button.Add<CharacterEquipButtonPresenter>()
         )
         {
-            AddPreview = stand => stand.Loadout().Covering().SceneObject.Add<ViewedCharacterLoadoutBinder>(),
+            AddPreview = stand =>
+                stand.Loadout(isOfItem: true).Covering().SceneObject.Add<ViewedCharacterLoadoutBinder>(),
             AddCategoryName = text => text.Add<CharacterCategoryLocalisationPresenter>(),
             AddDetails = GearParts.OwnAbility,
             HasLevels = false,
@@ -160,7 +161,8 @@ internal static class GearKinds
             }
         )
         {
-            AddPreview = stand => stand.Loadout().Covering().SceneObject.Add<ViewedCosmeticLoadoutBinder>(),
+            AddPreview = stand =>
+                stand.Loadout(isOfItem: true).Covering().SceneObject.Add<ViewedCosmeticLoadoutBinder>(),
             AddDetails = GearParts.Source,
             HasLevels = false,
             ShelfWidth = 760,

@@ -8,9 +8,9 @@ namespace Content.Ui;
 internal static class LoadoutPreview
 {
     /// <summary>A preset's heister, dressed and armed, for whoever binds a loadout to it.</summary>
-    public static RenderToTexture Loadout(this SceneObject parent, float turn = 168)
+    public static RenderToTexture Loadout(this SceneObject parent, float turn = 168, bool isOfItem = false)
     {
-        var preview = parent.Preview(turn);
+        var preview = parent.Preview(turn, isOfItem);
         preview.SceneObject.Dressed(preview);
         return preview;
     }
@@ -63,7 +63,7 @@ internal static class LoadoutPreview
     /// <summary>A firearm from its side, for whoever binds a slot of a preset to it.</summary>
     public static RenderToTexture Firearm(this SceneObject parent)
     {
-        var preview = parent.Preview(turn: 78).Covering();
+        var preview = parent.Preview(turn: 78, isOfItem: true).Covering();
         var stand = preview.SceneObject.AddChild("Firearm");
         var firearm = stand.Add(new Firearm3DPresenter { _renderToTexture = preview });
         stand.Add<AsyncFirearm3DPresenter>();
