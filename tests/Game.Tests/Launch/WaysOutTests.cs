@@ -78,6 +78,24 @@ public sealed class WaysOutTests
         match.Launch(guest);
     }
 
+    [Fact]
+    public void Who_opens_the_menu_before_the_match_has_begun_can_leave_it()
+    {
+        using var match = TestMatch.Gather(Config);
+        var (player, screen) = (match.Host, match.Host.Game.Screen);
+        player.BeginLaunch();
+        match.Until(() => player.IsLaunched && player.Mode.CurrentState == MatchMode.State.Countdown);
+
+        screen.Press(Key.Escape);
+        match.Pass(0.6f);
+        screen.Click("Leave match");
+        match.Pass(0.6f);
+        screen.ShownTexts.ShouldContain("Leave the match?");
+        player.Mode.CurrentState.ShouldBe(MatchMode.State.Countdown);
+        screen.Click("Leave match");
+        match.Until(() => player.IsInMenus);
+    }
+
     [Theory]
     [InlineData("AWAIT_NETWORK_TEMPLATES")]
     [InlineData("AWAIT_MATCH_AUTH")]

@@ -52,7 +52,8 @@ public sealed class ExitMatchButton : Component
 
         switch (matchMode.CurrentState)
         {
-            case MatchMode.State.InProgress:
+            // Before its start too: this menu pauses a lone player's match, which would then never begin.
+            case MatchMode.State.WaitingToStart or MatchMode.State.Countdown or MatchMode.State.InProgress:
                 ExitGameInMatch(matchMode).Forget();
                 break;
             case MatchMode.State.DisplayingResults or MatchMode.State.Ending or MatchMode.State.Ended:
