@@ -33,6 +33,7 @@ internal static class MatchModes
                     {
                         _minEngagingPhasePursuitSeconds = 12,
                         _maxEngagingPhasePursuitSeconds = 60,
+                        _maxRegroupingPhaseSeconds = 40,
                         _minTicketRefundsToEnterWrapUp = 3,
                         _maxSpentTicketsToExitEngagingPhase = 0,
                     },

@@ -126,7 +126,12 @@ public sealed class MarketrowHeistTests
                 match.Host.All<LootItem>().TrueForAll(loot => loot.SceneObject.Get<Findable>() is not { Found: false }),
             seconds: 2
         );
-        bank.TakeGold().ClearTheWayOut().GoTo(-20.4f, 33.6f, 0.15f);
+        bank.TakeGold().GoTo(-1.4f, 22.9f);
+        bank.Marked.ShouldBe("cash door", "the van is behind it");
+        bank.ClearTheWayOut();
+        match.Pass(1);
+        bank.Marked.ShouldBe("delivery");
+        bank.GoTo(-20.4f, 33.6f, 0.15f);
         bank.GoBack().TakeGold().Deliver();
         bank.GoBack().TakeGold().Deliver();
         bank.Asked.ShouldBe("OBJECTIVE_TELL_DRIVER");

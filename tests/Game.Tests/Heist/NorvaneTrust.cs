@@ -1,5 +1,6 @@
 using Content.Levels;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Game.Tests.Heist;
 
@@ -12,6 +13,13 @@ internal sealed class NorvaneTrust(TestMatch match, MatchPlayer player)
 
     public string Asked =>
         player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value!.Description.Value;
+
+    /// <summary>What the marker of the HUD stands at.</summary>
+    public string Marked =>
+        player
+            .Scope.Resolve<HUDCharacterPresenter>()
+            .HUDMarkerParent.GetInChildren<NextDoor>()!
+            ._screenTracker.TargetTransform!.Name;
 
     public Door Door(string name) => player.All<Door>().Single(door => door.Name == name);
 

@@ -22,6 +22,9 @@ internal sealed record Card(LocalisationKey Line, Sprite Icon, params int[] Acti
 
     /// <summary>Seconds after which it comes back while its objective is still the current one.</summary>
     public float? RemindsAfter { get; init; }
+
+    /// <summary>It is about staying unseen, and comes no more once the police have been called.</summary>
+    public bool IsForUnseen { get; init; }
 }
 
 /// <summary>Puts the tutorial's cards into a level.</summary>
@@ -125,6 +128,11 @@ internal static class Cards
         var owner = parent.AddChild(card.Line.Value);
         var trigger = owner.Add<TriggerBehaviour>();
         var canvas = NewCanvas();
+        if (card.IsForUnseen)
+        {
+            owner.Add<UsableUntilAlarm>();
+        }
+
         return owner.Add(
             new DisplayInterstitialOnTrigger
             {

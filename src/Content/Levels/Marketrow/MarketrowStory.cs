@@ -125,6 +125,10 @@ internal static class MarketrowStory
     private static void LayOutLoot(LevelWiring wiring)
     {
         var taking = Objectives.IndexOf("FillVan");
+
+        // Whoever waits for the drill, and then for the cage's lock, has something to do meanwhile.
+        int[] hacking = [Objectives.IndexOf(Second), taking];
+        int[] drilling = [Objectives.IndexOf(First), .. hacking];
         var gold = wiring.Plan.Thing("gold").HoldSeconds;
         foreach (
             var (step, top, z, count) in (List<(int, float, float, int)>)
@@ -144,7 +148,7 @@ internal static class MarketrowStory
                     Lying(x, 1.35f, z, 180),
                     wiring.Plan.Thing("boxes").HoldSeconds
                 )
-                .FoundDuring(taking);
+                .FoundDuring(hacking);
 
         var cash = wiring.Plan.Thing("counted cash").HoldSeconds;
         foreach (
@@ -159,7 +163,7 @@ internal static class MarketrowStory
                         Lying(west + i % 3 * 0.56f, 1.404f, z - 0.3f + i / 3 * 0.42f, i * 5 % 13 - 6),
                         cash
                     )
-                    .FoundDuring(taking);
+                    .FoundDuring(drilling);
 
         foreach (var (i, x) in ((float[])[-7.5f, -5.9f, -3.5f, 3.5f, 5.9f, 7.5f]).Index())
             wiring
@@ -169,7 +173,7 @@ internal static class MarketrowStory
                     Lying(x, 1.55f, 11.78f, 4 * i - 8),
                     wiring.Plan.Thing("tills").HoldSeconds
                 )
-                .FoundDuring(taking);
+                .FoundDuring(drilling);
     }
 
     private static void Deliver(LevelWiring wiring)

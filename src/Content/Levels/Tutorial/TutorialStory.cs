@@ -56,7 +56,7 @@ internal static class TutorialStory
             new("GetBehind", "OBJECTIVE_GET_BEHIND_COUNTER", Icons.Unseen, BehindTheCounter)
             {
                 Briefing = "FindTheKey",
-                Extras = step => step.Teach(new("HINT_CROUCH", Icons.Unseen, Crouch)),
+                Extras = step => step.Teach(new("HINT_CROUCH", Icons.Unseen, Crouch) { IsForUnseen = true }),
             },
             new("TieHimUp", "OBJECTIVE_TIE_UP_BROKER", Icons.Handcuffs, SomebodyTied)
             {
@@ -82,9 +82,9 @@ internal static class TutorialStory
                     // Until the first fight they would only be two more things to wonder at.
                     Reach(TutorialMilestones.StrongroomOpened, step)
                         .Reveal(ButtonType.Ability, ButtonType.Throwable)
-                        .Teach(new("HINT_AIM", Icons.Crosshair, Aim), delay: 2)
+                        .Teach(new("HINT_AIM", Icons.Crosshair, Aim) { IsForUnseen = true }, delay: 2)
                         .Teach(new("HINT_JAM", Icons.Wrench, InteractUp) { RemindsAfter = 20 }, delay: 4)
-                        .Teach(new("HINT_HACK", Icons.Keyboard), delay: 14),
+                        .Teach(new("HINT_HACK", Icons.Keyboard) { IsForUnseen = true }, delay: 14),
             },
             new("TakeCash", "OBJECTIVE_TAKE_CASH", Icons.Cash, Signal.LootTaken, Bundles)
             {

@@ -157,6 +157,7 @@ internal static class HudMarkers
         root.Icon(icon, 22, color);
         AddArrow(root, color);
         AddDistance(root);
+        root.Add<NextDoor>();
         return root;
     }
 

@@ -5,15 +5,15 @@ using RadazUvodarIderezi.Scripts.Heist;
 
 namespace RadazUvodarIderezi.Scripts.Ai;
 
-/// <summary>The ground under a door, which is baked as <see cref="NodeLinkTags.Disabled"/> and given to agents once the door opens.</summary>
-public sealed class Doorway : SimulationBehaviour, ITriggerable
+/// <summary>The ground under a door, which is baked as <see cref="NodeLinkTags.Disabled"/> and given to all once the door opens.</summary>
+public sealed class Doorway : SimulationBehaviour, ILastingTriggerable
 {
     [AutoGet]
     internal NavigationArea _area = null!;
 
     public void Trigger()
     {
-        if (!HasStateAuthority || Application.Navigation.Graph is not { } graph)
+        if (Application.Navigation.Graph is not { } graph)
         {
             return;
         }

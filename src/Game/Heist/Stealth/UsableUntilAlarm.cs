@@ -11,7 +11,10 @@ public sealed class UsableUntilAlarm : Component, IVerifyInteractionVisibility
     [Inject]
     private Locator<MatchMode> _matchModeLocator = null!;
 
-    public bool VerifyInteractionVisible(Interactor interactor) =>
+    /// <summary>Whether it still helps.</summary>
+    public bool IsOffered =>
         !_matchModeLocator.TryGetInstance(out var mode)
         || mode.SceneObject.Get<GlobalHeistAlertness>() is not { Alerted: true };
+
+    public bool VerifyInteractionVisible(Interactor interactor) => IsOffered;
 }

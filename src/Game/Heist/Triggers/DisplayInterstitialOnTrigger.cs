@@ -28,6 +28,10 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
     [AutoGet]
     internal CloseCardWhenLearnt? _lessons;
 
+    /// <summary>Makes it a card for those of whom nobody knows.</summary>
+    [AutoGet]
+    internal UsableUntilAlarm? _untilAlarm;
+
     /// <summary>Fired again some time after each closing.</summary>
     [Serialized]
     internal TriggerBehaviour? _triggerBehaviour;
@@ -86,7 +90,7 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
 
     public void DisplayInterstitial()
     {
-        if (!this.IsAlive())
+        if (!this.IsAlive() || _untilAlarm is { IsOffered: false })
         {
             _interstitialQueue.Dequeue();
             return;
