@@ -17,7 +17,7 @@ public sealed class NextDoor : Component, ITraversalProvider
     /// <summary>What no hand opens, a vault's door say, is gone through in thought only if there is no other way.</summary>
     private const uint CostOfSealed = 100 * NavigationSearch.CostPerMetre;
 
-    private static readonly Vector3 OverHandle = new(0, 1.9f, 0);
+    private static readonly Vector3 OverHandle = new(0, 1.6f, 0);
 
     [AutoGet]
     internal ScreenTracker _screenTracker = null!;
