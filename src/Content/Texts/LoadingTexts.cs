@@ -105,8 +105,12 @@ internal sealed class LoadingTexts : TextTable
             "Covering our tracks…|On efface les traces…|Spuren werden verwischt…|Borrando las huellas…|Apagando os rastros…|Заметаем следы…|正在清除痕迹…|痕跡を消去中…|흔적을 지우는 중…"
         );
         Steps(
-            ["AWAIT_SCENE_READY", "SPAWN_SET_PIECES", "INIT_WAYPOINTS", "REBUILD_NAV_MESH", "PREPARE_PICTURE"],
+            ["AWAIT_SCENE_READY", "SPAWN_SET_PIECES", "INIT_WAYPOINTS", "REBUILD_NAV_MESH"],
             "Driving to the job…|En route pour le coup…|Unterwegs zum Coup…|De camino al golpe…|A caminho do golpe…|Едем на дело…|正在赶往现场…|現場へ移動中…|현장으로 이동 중…"
+        );
+        Steps(
+            ["PREPARE_PICTURE"],
+            "Setting the scene. This takes longer the first time…|Mise en place du décor. C’est plus long la première fois…|Der Schauplatz wird eingerichtet. Beim ersten Mal dauert das länger…|Preparando el escenario. La primera vez tarda más…|Preparando o cenário. Na primeira vez demora mais…|Готовим место действия. В первый раз это дольше…|正在布置现场，首次需要较长时间…|現場を準備中です。初回は時間がかかります…|현장을 준비하는 중입니다. 처음에는 더 오래 걸립니다…"
         );
         Steps(
             ["AWAIT_PLAYERS"],
