@@ -94,6 +94,7 @@ public sealed class PredictionTests
     [InlineData(1, 1)]
     [InlineData(3, 1)]
     [InlineData(1, 2)]
+    [InlineData(1, 30)]
     public void Others_are_seen_to_move_evenly_whatever_the_line_and_the_frame_rates(int hostFrame, int walkersFrame)
     {
         using var session = TestSession.Start(2, TestSessionOptions.PoorLine, _template);
@@ -108,6 +109,21 @@ public sealed class PredictionTests
         steps.Count(step => Math.Abs(step - 5f / 60) > 0.01f).ShouldBeLessThan(6);
         (truth.TicksWithoutInput - missed).ShouldBeLessThan(2);
         (proxy.Stride - proxy.ShownStride).ShouldBeInRange(0.001f, 0.08f);
+    }
+
+    /// <summary>His machine is spared a part of the ticks, and he gets as far as the rest carry him.</summary>
+    [Fact]
+    public void Whoever_has_one_frame_a_second_still_gets_about()
+    {
+        using var session = TestSession.Start(1, TestSessionOptions.PoorLine, _template);
+        var truth = session.Host.Runner.Spawn(_template, inputAuthority: session.Client().Player)!;
+        session.Client().FrameLength = 60;
+        session.Client().Hold(new Steering(Vector3.UnitX));
+        session.Pass(10);
+        var missed = truth.TicksWithoutInput;
+        session.Pass(10);
+
+        (truth.TicksWithoutInput - missed).ShouldBeInRange(240, 360);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ internal sealed class SnapshotInbox
     private const int WholeHeaderBytes = 3;
     private const int PieceBytes = Connection.MostUnreliableBytes - HeaderBytes;
 
-    private readonly Slot[] _slots = [.. Enumerable.Range(0, 32).Select(_ => new Slot())];
+    private readonly Slot[] _slots = [.. Enumerable.Range(0, 64).Select(_ => new Slot())];
 
     /// <summary>How many are whole and waiting.</summary>
     public int Count { get; private set; }

@@ -56,7 +56,7 @@ internal sealed partial class ClientPeer : Peer
 
         if (!isSteady)
         {
-            Runner.Tick = _clock.DueTick - 1;
+            Runner.Tick = Math.Clamp(Runner.Tick, _clock.DueTick - InputClock.MostTicksPerFrame, _clock.DueTick - 1);
             Mirror.Predictor.Forget();
         }
 
