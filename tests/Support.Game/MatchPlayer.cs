@@ -21,6 +21,8 @@ public sealed partial class MatchPlayer : INetwork
     private readonly TaskCompletionSource<MatchInput> _launch = new();
     private Scope? _scope;
     private bool _isUnplugged;
+    private int _owedFrames;
+    private float _owedTime;
 
     /// <param name="isRestart">He has been here before, and may be asked on his way to the menus.</param>
     internal MatchPlayer(TestMatch match, TestGame game, MemoryLine line, bool startsInMenus, bool isRestart = false)
@@ -60,6 +62,9 @@ public sealed partial class MatchPlayer : INetwork
 
     /// <summary>Where it listens, or last did.</summary>
     public IPEndPoint? Address { get; private set; }
+
+    /// <summary>How many of the match's frames one of his own lasts: 20 for three a second.</summary>
+    public int FrameLength { get; set; } = 1;
 
     public AuthenticationOutput Login { get; }
 
@@ -158,6 +163,16 @@ public sealed partial class MatchPlayer : INetwork
         {
             _scope = null;
             menus.LaunchMatch(Input);
+        }
+    }
+
+    internal void Step(float seconds)
+    {
+        _owedTime += seconds;
+        if (++_owedFrames >= FrameLength)
+        {
+            Application.Step(_owedTime);
+            (_owedFrames, _owedTime) = (0, 0);
         }
     }
 

@@ -331,7 +331,7 @@ public sealed class TestMatch : IDisposable
         {
             if (player.IsRunning)
             {
-                player.Application.Step(seconds);
+                player.Step(seconds);
             }
         }
 

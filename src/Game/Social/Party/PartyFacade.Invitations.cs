@@ -10,6 +10,9 @@ public sealed partial class PartyFacade
 {
     private static readonly TimeSpan TimeToReadNews = TimeSpan.FromSeconds(8);
 
+    /// <summary>An invitation that has been sent is listed once the service has returned it.</summary>
+    private static readonly TimeSpan TimeToInviteAnother = TimeSpan.FromSeconds(3);
+
     /// <summary>Into the party that the player is in, or else into a new one.</summary>
     public async Task SendPartyInvite(PlayerProfileModel recipient)
     {
@@ -65,6 +68,9 @@ public sealed partial class PartyFacade
             }
 
             ShowParty();
+
+            // Whoever was there may have left before he was seen as a member.
+            LeaveUnlessAwaited(invite.PartyId).Forget();
             foreach (
                 var open in _partyModel.ReceivedPartyInvites.Where(open => open.PartyId == invite.PartyId).ToList()
             )
@@ -128,13 +134,24 @@ public sealed partial class PartyFacade
 
         _chatFacade.Dismiss(open.PartyId, recipient.Entity);
         Tell(recipient, reason).Forget();
+        LeaveUnlessAwaited(open.PartyId).Forget();
+    }
+
+    /// <summary>
+    /// Nobody is left in a party of his own, though he may be inviting somebody else just now. Whoever has begun to look for a
+    /// match alone goes on.
+    /// </summary>
+    private async Task LeaveUnlessAwaited(string partyId)
+    {
+        await Frame.DelayUnscaled(TimeToInviteAnother);
         if (
-            open.PartyId == DesiredPartyId
+            partyId == DesiredPartyId
             && _partyModel.SentPartyInvites.Count == 0
-            && _chatFacade.GetPresent(open.PartyId) is [_]
+            && _chatFacade.GetPresent(partyId) is [_]
         )
         {
-            LeaveParty();
+            DesiredPartyId = ChatChannelModel.NullChannelId;
+            ForgetCrew();
         }
     }
 
@@ -178,6 +195,7 @@ public sealed partial class PartyFacade
                 break;
             case InviteType.Cancel:
                 _partyModel.SentPartyInvites.RemoveAll(invite => invite.Recipient == message.Recipient);
+                LeaveUnlessAwaited(message.PartyId).Forget();
                 break;
             case InviteType.Accept or InviteType.Decline:
                 _partyModel.ReceivedPartyInvites.RemoveAll(invite => invite.Sender == message.Recipient);

@@ -142,18 +142,22 @@ public sealed partial class PartyFacade
     /// <summary>Joins a leave that is under way.</summary>
     private async Task LeavePartyInternal()
     {
-        if (_leavePartyFunc is null)
+        if (_leavePartyFunc is not { } leave)
         {
             return;
         }
 
         try
         {
-            await (_ongoingLeavePartyTask ??= _leavePartyFunc());
+            await (_ongoingLeavePartyTask ??= leave());
         }
         finally
         {
-            (_leavePartyFunc, _ongoingLeavePartyTask) = (null, null);
+            // Of several who have waited, the first may be in the next party by now.
+            if (_leavePartyFunc == leave)
+            {
+                (_leavePartyFunc, _ongoingLeavePartyTask) = (null, null);
+            }
         }
     }
 
