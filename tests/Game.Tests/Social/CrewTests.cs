@@ -210,6 +210,19 @@ public sealed class CrewTests : IDisposable
         LeaderOf(1).ShouldBe(Entity(1));
     }
 
+    [Fact]
+    public void Of_two_friends_one_may_lose_his_connection_and_they_are_a_crew_again()
+    {
+        Gather(size: 2);
+        Social<ChatFacade>(2).Disconnect();
+        Until(members: 1, 1, 2);
+        _crew.Until(() => !Party(1).IsInParty.Value);
+
+        Social<ChatFacade>(2).Connect();
+
+        Until(members: 2, 1, 2);
+    }
+
     private CommonEntityKey LeaderOf(int number) => Party(number).PartyLeader.Value!.PlayerProfileModel.Entity;
 
     private void Until(int members, params int[] players) =>

@@ -35,6 +35,7 @@ public sealed partial class PartyFacade
         try
         {
             await JoinPartyInternal(partyId);
+            CallCompanions(partyId).Forget();
         }
         catch (Exception) when (IsLost(channel) || DesiredPartyId != partyId)
         {

@@ -87,6 +87,30 @@ public sealed partial class PartyFacade
         }
     }
 
+    /// <summary>
+    /// Whoever was without a connection comes back by himself, and may find nobody: the last of the others has left meanwhile.
+    /// </summary>
+    private async Task CallCompanions(string party)
+    {
+        var companions = GetCompanions(party);
+        if (companions is [])
+        {
+            return;
+        }
+
+        for (
+            var waited = TimeSpan.Zero;
+            waited < Patience && DesiredPartyId == party && _partyModel.PartyMembers.Count == 1;
+            waited += CallingPeriod
+        )
+        {
+            Call(party, companions);
+            await Frame.DelayUnscaled(CallingPeriod);
+        }
+
+        await LeaveUnlessAwaited(party);
+    }
+
     private void Call(string party, params IEnumerable<string> players)
     {
         try
