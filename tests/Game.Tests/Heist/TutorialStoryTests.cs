@@ -229,6 +229,23 @@ public sealed class TutorialStoryTests
     }
 
     [Fact]
+    public void Who_has_been_heard_already_is_told_no_more_to_stay_unheard()
+    {
+        using var match = TestMatch.Start("Tutorial");
+        var shop = new LanternLoans(match, match.Host).AfterHours();
+        shop.TakeTheCard();
+        shop.OpenTheOffice();
+        match.Rule<GlobalHeistAlertness>().AlertEveryone(null!, default(Vector3));
+        shop.SetTheDrill();
+        shop.ShouldBeAsked("OBJECTIVE_OPEN_STRONGROOM");
+
+        match.Pass(3);
+
+        match.Host.Game.Screen.ShownTexts.ShouldNotContain(text => text.StartsWith("Aim while you wait"));
+        shop.ShouldRead("Drills jam. When it turns red, hold to fix it.");
+    }
+
+    [Fact]
     public void Whoever_is_told_to_shoot_the_camera_that_has_seen_him_keeps_the_police_away_by_it()
     {
         using var match = TestMatch.Start("Tutorial");

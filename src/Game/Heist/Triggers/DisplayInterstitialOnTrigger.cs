@@ -65,6 +65,8 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
     /// <summary>Whether a menu lies over it, for which it waits.</summary>
     internal bool IsCovered => !_pause && _freezeInput.IsFrozen;
 
+    private bool IsOutdated => _untilAlarm is { IsOffered: false };
+
     private bool HasBeenRead => IsShown && Application.Clock.Time >= _enginePauseTime + _stayPausedDelay;
 
     public void Trigger()
@@ -90,7 +92,7 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
 
     public void DisplayInterstitial()
     {
-        if (!this.IsAlive() || _untilAlarm is { IsOffered: false })
+        if (!this.IsAlive() || IsOutdated)
         {
             _interstitialQueue.Dequeue();
             return;
@@ -137,7 +139,7 @@ public sealed class DisplayInterstitialOnTrigger : SimulationBehaviour, ITrigger
             return;
         }
 
-        if (HasBeenRead && _autoClose)
+        if (_autoClose && (HasBeenRead || IsOutdated))
         {
             HideInterstitial();
         }

@@ -88,8 +88,11 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         var member = GetOrCreatePartyMemberModel(profile);
         _partyModel.LocalPlayer.Value = member;
         _partyModel.PartyMembers.Add(member);
+
+        // That contract is free.
         SetLocalPlayerMatchmakingQueue(FirstQueue);
         SetLocalPlayerDifficulty(Difficulty.Easy);
+        SetLocalPlayerHasEnoughCash(true);
         SetLocalPlayerLoadout(_globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value);
         UpdatePartyLeader();
         ReturnToCrew(profile.Entity.Id).Forget();
