@@ -13,6 +13,41 @@ namespace Game.Tests.MatchHud;
 public sealed class HudMatchTests
 {
     [Fact]
+    public void The_menu_of_a_match_needs_nothing_but_a_gamepad()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch");
+        var (player, screen) = (match.Host, match.Host.Game.Screen);
+        var editor = player.Scope.Resolve<HUDCharacterPresenter>().HUDManager._settingsScreen._hudCustomizer;
+        match.Pass(2);
+
+        Press(GamepadButton.Start, GamepadButton.DpadDown, GamepadButton.South);
+        screen.ShownTexts.ShouldContain("Vertical field of view");
+        Press(GamepadButton.RightShoulder);
+        screen.ShownTexts.ShouldContain("Voices");
+
+        Press(GamepadButton.East, GamepadButton.DpadDown, GamepadButton.DpadDown, GamepadButton.South);
+        var first = editor.CurrentlySelectedElement!;
+        Press(GamepadButton.RightShoulder);
+        var second = editor.CurrentlySelectedElement!;
+        Press(GamepadButton.DpadUp, GamepadButton.DpadUp, GamepadButton.DpadRight);
+        second.ShouldNotBe(first);
+        (first.Scale, second.Scale > 1).ShouldBe((1, true));
+
+        Press(GamepadButton.East, GamepadButton.DpadDown, GamepadButton.DpadDown, GamepadButton.DpadDown);
+        Press(GamepadButton.South, GamepadButton.DpadLeft, GamepadButton.South);
+        match.Until(() => player.IsInMenus);
+
+        void Press(params GamepadButton[] buttons)
+        {
+            foreach (var button in buttons)
+            {
+                screen.Press(button);
+                match.Pass(0.6f);
+            }
+        }
+    }
+
+    [Fact]
     public void A_player_alone_fires_reloads_changes_firearms_is_hit_pauses_and_leaves()
     {
         using var match = TestMatch.Start("OrionDeathMatch");

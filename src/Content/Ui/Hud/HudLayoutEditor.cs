@@ -1,6 +1,7 @@
 using BackendData;
 using Content.Baking;
 using Engine.Content;
+using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -80,9 +81,11 @@ internal static class HudLayoutEditor
         var reset = buttons.Button("HUD_LAYOUT_RESET").Grow();
         var apply = buttons.PrimaryButton("HUD_LAYOUT_APPLY").Grow();
         apply.Default();
-        var hints = root.Row().Named("Hints").Pinned(Anchor.Bottom, 0, 44, 136, 6);
+        var hints = root.Row().Named("Hints").Pinned(Anchor.Bottom, 0, 44, 280, 6);
 
         var exit = hints.BackHint();
+        var previous = hints.Hint(default, Key.Q, GamepadButton.LeftShoulder);
+        var next = hints.Hint("HUD_LAYOUT_NEXT", Key.E, GamepadButton.RightShoulder);
         foreach (var child in root.Children)
         {
             child.IsActive = false;
@@ -102,6 +105,8 @@ internal static class HudLayoutEditor
                 _downButton = down,
                 _leftButton = left,
                 _rightButton = right,
+                _previousElementButton = previous,
+                _nextElementButton = next,
                 _exitButton = exit,
                 _resetButton = reset,
                 _applyButton = apply,

@@ -48,6 +48,13 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
     [Serialized]
     internal HoldButton _rightButton = null!;
 
+    /// <summary>With the next one it chooses another element for whoever has no pointer.</summary>
+    [Serialized]
+    internal SmartButton _previousElementButton = null!;
+
+    [Serialized]
+    internal SmartButton _nextElementButton = null!;
+
     [Serialized]
     internal SmartButton _exitButton = null!;
 
@@ -184,6 +191,8 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
             button.Clicks.Subscribe(_ => OnPositionButtonPressed(direction)).AddTo(this);
         }
 
+        _previousElementButton.OnClickAsObservable().Subscribe(_ => StepToElement(-1)).AddTo(this);
+        _nextElementButton.OnClickAsObservable().Subscribe(_ => StepToElement(1)).AddTo(this);
         _exitButton.OnClickAsObservable().Subscribe(_ => OnExitButtonClicked()).AddTo(this);
         _applyButton.OnClickAsObservable().Subscribe(_ => OnApplyButtonClicked()).AddTo(this);
         _resetButton.OnClickAsObservable().Subscribe(_ => OnResetButtonClicked()).AddTo(this);
@@ -193,6 +202,13 @@ public sealed class HUDCustomizer : ComponentPresenter<LayoutSettingsModel>
         }
 
         _secondaryFireButtonToggle.Changes.Subscribe(OnSecondaryFireButtonToggleChanged).AddTo(this);
+    }
+
+    private void StepToElement(int by)
+    {
+        var shown = Array.FindAll(_customizableElements, element => element.SceneObject.IsActiveInHierarchy);
+        var current = Array.IndexOf(shown, CurrentlySelectedElement);
+        CurrentlySelectedElement = shown[(current + by + shown.Length) % shown.Length];
     }
 
     private void OnExitButtonClicked() => EditMode = false;
