@@ -13,6 +13,7 @@ namespace Content.Ui;
 internal sealed class Dialog
 {
     private readonly SceneObject _header;
+    private Button? _cross;
 
     private Dialog(string name, Image backdrop, Func<SceneObject, SceneObject> addBody, Transition transition)
     {
@@ -96,6 +97,7 @@ internal sealed class Dialog
         {
             var cross = _header.IconButton(Icons.Close, 44).SoundingBack();
             cross.Button.IsFocusable = false;
+            _cross = cross.Button;
             cross.SceneObject.Add<DismissPopupButton>();
         }
 
@@ -108,6 +110,15 @@ internal sealed class Dialog
         var label = Body.Label(key).Named("Description").Aligned(Anchor.TopLeft);
         label.Text.Overflow = TextOverflow.Ellipsis;
         return label;
+    }
+
+    /// <summary>
+    /// Where every button pays at once or leads elsewhere: the cross has the focus, also after something has been bought.
+    /// </summary>
+    public void StartsAtCross()
+    {
+        _cross!.IsFocusable = true;
+        Popup.FirstSelected = _cross;
     }
 
     /// <summary>For what nobody has asked for: it takes no click that was meant for what it covers.</summary>

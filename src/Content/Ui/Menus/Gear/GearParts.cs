@@ -133,7 +133,7 @@ internal static class GearParts
             price.Add(new InventoryUpgradePricePresenter { _currencyPresenter = price.Money() });
             if (isPopup)
             {
-                var upgrade = ready.AsyncAction("GEAR_UPGRADE", Icons.Upgrade, isPrimary: true).Tall(76).Default();
+                var upgrade = ready.AsyncAction("GEAR_UPGRADE", Icons.Upgrade, isPrimary: true).Tall(76).Costly();
                 upgrade.SceneObject.Add<InventoryUpgradeButtonPresenter>();
                 upgrade.SceneObject.Add(
                     new TutorialMilestoneListener { _milestone = TutorialMilestones.UpgradeRifle.Value }

@@ -14,6 +14,7 @@ internal static class UpgradePopup
         Dialog.Sheet(dialog =>
         {
             dialog.Title("GEAR_UPGRADE", Icons.Upgrade);
+            dialog.StartsAtCross();
             var item = dialog.Body;
             item.Label(default, TextStyle.Title).SceneObject.Add<ItemNamePresenter>();
             item.Row(10).Levels();
