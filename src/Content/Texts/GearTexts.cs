@@ -793,7 +793,7 @@ internal sealed class GearTexts : TextTable
             "Start again",
             "Recommencer",
             "Neu verteilen",
-            "Empezar de nuevo",
+            "Reiniciar",
             "Recomeçar",
             "Сбросить",
             "重新分配",

@@ -85,7 +85,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_END_DRILL",
-            "Finish drilling now|Finir le perçage|Sofort fertig bohren|Terminar de taladrar|Terminar de perfurar|Досверлить сейчас|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
+            "Finish drilling now|Finir le perçage|Fertig bohren|Terminar ya|Terminar agora|Досверлить|立即钻完|今すぐ完了|드릴 바로 끝내기"
         );
         Add(
             "SAFE_OTHER_DRILLS",

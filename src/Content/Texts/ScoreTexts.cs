@@ -86,7 +86,7 @@ internal sealed class ScoreTexts : TextTable
             "Zivilisten",
             "Civiles",
             "Civis",
-            "Гражданские",
+            "Мирные",
             "平民",
             "民間人",
             "민간인"

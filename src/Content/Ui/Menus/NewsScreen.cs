@@ -126,7 +126,7 @@ internal static class NewsScreen
         var row = root.Row().Named("Face").GrowTall();
         row.Icon(icon, 30, UiColors.Muted);
         var words = row.Column(2).Named("Words").Grow();
-        var title = words.Label(default, TextStyle.Lead);
+        var title = words.Label(default, TextStyle.Lead.OnTile with { Size = 21 });
         var date = words.Label(default, TextStyle.Small);
         var chosen = root.Plate("Chosen", Plates.Outline, UiColors.Accent).Covering().SceneObject;
         root.Add<SmartInjectionRoot>();

@@ -182,8 +182,13 @@ internal static class SafeInfoScreen
         );
     }
 
-    private static void Price(AsyncButton button) =>
-        button.SceneObject.Money(CurrencyCode.GO).SceneObject.Add<SkipDrillCostPresenter>();
+    /// <summary>However long the words are, the price stays whole.</summary>
+    private static void Price(AsyncButton button)
+    {
+        var price = button.SceneObject.Money(CurrencyCode.GO).SceneObject;
+        price.Ensure<LayoutElement>().Width = new(Min: 84);
+        price.Add<SkipDrillCostPresenter>();
+    }
 
     private static OpenSafeButtonPresenter Ready(SceneObject states, string name)
     {

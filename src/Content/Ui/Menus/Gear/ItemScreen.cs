@@ -60,7 +60,9 @@ internal static class ItemScreen
         var chip = marks.Chip(default, UiColors.Common);
         kind.AddCategoryName?.Invoke(marks.Label(default, TextStyle.Small).SceneObject);
         stand.Add(new InventoryRarityPresenter { _chip = chip });
-        title.Label(default, TextStyle.Poster with { Size = 92 }).SceneObject.Add<ItemNamePresenter>();
+        title
+            .Label(default, TextStyle.Poster with { Size = 92, SmallestShare = 0.5f })
+            .SceneObject.Add<ItemNamePresenter>();
         stand.Add<InventoryInstancePresenter>();
         kind.AddViewed(stand);
     }

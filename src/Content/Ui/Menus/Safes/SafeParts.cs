@@ -30,7 +30,7 @@ internal static class SafeParts
             var row = card.Row(14).GrowTall();
             row.AddRect("Picture").Sized(84, 84).ItemPicture();
             var words = row.Column(6).Grow();
-            words.Label(default, TextStyle.Lead with { Size = 21 }).SceneObject.Add<ItemNamePresenter>();
+            words.Label(default, TextStyle.Lead.OnTile with { Size = 21 }).SceneObject.Add<ItemNamePresenter>();
             var ready = words.Row(8).Named("ReadyToDrill");
             ready.Icon(Icons.Drill, 18, UiColors.Muted);
             ready
@@ -144,7 +144,7 @@ internal static class SafeParts
     {
         var chip = column.Row().Chip(default, UiColors.Common);
         column
-            .Label(default, TextStyle.Title.OnTile with { Size = 48, Wraps = true })
+            .Label(default, TextStyle.Title.OnTile with { Size = 48, SmallestShare = 0.55f })
             .SceneObject.Add<ItemNamePresenter>();
         var amount = column.Words("", TextStyle.Number with { Size = 40, Color = UiColors.Gold });
         column.Row(10).Tall(26).Levels();
