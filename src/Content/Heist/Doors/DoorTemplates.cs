@@ -244,8 +244,8 @@ internal static class DoorTemplates
             doorway.Add(
                 new DoorLinkInitializer
                 {
-                    _doorLinkA = AddLink(doorway, tag, hole, side: -1),
-                    _doorLinkB = AddLink(doorway, tag, hole, side: 1),
+                    _doorLinkA = AddLink(doorway, tag, opening, opening.First, side: -1),
+                    _doorLinkB = AddLink(doorway, tag, opening, opening.Second, side: 1),
                 }
             );
         }
@@ -257,14 +257,21 @@ internal static class DoorTemplates
         : ways.Contains("pick") || ways.Contains("break") ? NodeLinkTags.AnimationLinkSwatOnly
         : null;
 
-    /// <summary>From one side of the door to the other.</summary>
-    private static DoorLink AddLink(SceneObject doorway, NodeLinkTags tag, Opening hole, int side)
+    /// <summary>From the side of a room to the other.</summary>
+    private static DoorLink AddLink(SceneObject doorway, NodeLinkTags tag, PlanOpening opening, PlanRoom from, int side)
     {
         var start = doorway.AddChild($"Link {side}");
         var end = start.AddChild("End").Transform;
-        start.Transform.LocalPosition = new(0, 0, side * (hole.Depth / 2 + DoorLinkDistance));
+        start.Transform.LocalPosition = new(0, 0, side * (opening.Hole.Depth / 2 + DoorLinkDistance));
         end.LocalPosition = new(0, 0, -2 * start.Transform.LocalPosition.Z);
-        return start.Add(new DoorLink { End = end, Tag = (int)tag });
+        return start.Add(
+            new DoorLink
+            {
+                End = end,
+                Tag = (int)tag,
+                _isForHands = opening.Opens.Any(way => way is "hand" or "pick" || way == $"inside:{from.Id}"),
+            }
+        );
     }
 
     internal static VoidClearer AddSwing(SceneObject root, Opening hole, float reach, float beside = 0)

@@ -1,3 +1,4 @@
+using Engine.Content;
 using Engine.Navigation;
 using RadazUvodarIderezi.Scripts.Heist;
 
@@ -12,6 +13,10 @@ public sealed class DoorLink : NavigationLink
     private TriggerBehaviour? _triggerBehaviour;
 
     public DoorLink() => Tag = (int)NodeLinkTags.DoorLink;
+
+    /// <summary>Whether hands open it from this side, without a card or a shot.</summary>
+    [Serialized]
+    internal bool _isForHands = true;
 
     /// <summary>Null in an empty doorway.</summary>
     public Door? Door { get; private set; }

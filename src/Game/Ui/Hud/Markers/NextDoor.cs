@@ -17,6 +17,9 @@ public sealed class NextDoor : Component, ITraversalProvider
     /// <summary>What no hand opens, a vault's door say, is gone through in thought only if there is no other way.</summary>
     private const uint CostOfSealed = 100 * NavigationSearch.CostPerMetre;
 
+    /// <summary>At either end of a link: nobody is sent to shoot a lock while a door nearby opens quietly.</summary>
+    private const uint CostOfForcing = 15 * NavigationSearch.CostPerMetre;
+
     private static readonly Vector3 OverHandle = new(0, 1.6f, 0);
 
     [AutoGet]
@@ -34,7 +37,12 @@ public sealed class NextDoor : Component, ITraversalProvider
         node is { IsWalkable: true, Link: null or DoorLink };
 
     public uint GetTraversalCost(NavigationSearch search, NavigationNode node) =>
-        search.PenaltyOf(node) + (node.Tag == (int)NodeLinkTags.Disabled ? CostOfSealed : 0);
+        search.PenaltyOf(node)
+        + (
+            node.Tag == (int)NodeLinkTags.Disabled ? CostOfSealed
+            : node.Link is DoorLink { _isForHands: false } ? CostOfForcing
+            : 0
+        );
 
     protected override void Start()
     {
