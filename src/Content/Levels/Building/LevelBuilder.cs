@@ -44,13 +44,23 @@ internal sealed partial class LevelBuilder(string name) : MeshBuilder
         return _room = _plan.AddRoom(roomName, bounds);
     }
 
+    /// <summary>What is drawn from here on belongs to a room that was begun before.</summary>
+    public void Resume(RoomPlan room)
+    {
+        EndPiece();
+        _room = room;
+    }
+
     /// <summary>Every wall, floor and ceiling that is built later leaves room for this opening.</summary>
     public Opening Open(Opening opening)
     {
-        _openings.Add(opening);
+        OpenWithin(opening);
         _plan.Openings.Add(opening.Bounds);
         return opening;
     }
+
+    /// <summary>An opening that leads to no other room.</summary>
+    public void OpenWithin(Opening opening) => _openings.Add(opening);
 
     /// <summary>Where one room is seen from the next though nothing opens there, as over a low wall.</summary>
     public void LookThrough(Bounds place) => _plan.Openings.Add(place);

@@ -77,8 +77,9 @@ internal static class CornerholdBackRooms
         foreach (var (height, x) in (List<(float, float)>)[(-1.2f, 34.6f), (2.6f, 32.4f), (7.2f, 31)])
             using (level.OnWall(room, Side.North, x, height - room.Floor))
                 level.YardLamp(0xFFC890, 8);
-        using (level.OnWall(room, Side.South, 32.6f, 6.3f))
-            level.YardLamp(0xFFC890, 8);
+        foreach (var (height, x) in (List<(float, float)>)[(2.5f, 33.2f), (6.3f, 32.6f)])
+            using (level.OnWall(room, Side.South, x, height))
+                level.YardLamp(0xFFC890, 8);
         foreach (var (y, z) in (List<(float, float)>)[(5.4f, 9.6f), (5.4f, 12)])
             using (level.OnWall(room, Side.East, z, y - room.Floor))
             {
@@ -99,7 +100,7 @@ internal static class CornerholdBackRooms
                 [("CELLAR", -2.4f, 33.2f), ("SALE", 1.6f, 32.7f), ("GALLERIES", 6.4f, 32.4f)]
         )
             using (level.OnWall(room, Side.South, x, y - room.Floor))
-                level.Use(Palette.Plain(0x5A3450)).Text(words, 0.3f, 0.004f, Typeface.Sans, 0.2f);
+                level.Use(Palette.Plain(0x5A3450)).Text(words, 0.3f, 0.012f, Typeface.Sans, 0.2f);
 
         Unsold(level, room);
 
@@ -227,7 +228,7 @@ internal static class CornerholdBackRooms
                 level.Pendant(0.9f, 0xFFE4C0, 4);
         using (level.OnWall(room, Side.North, 21.9f))
             CornerholdCellar.Hatch(level);
-        using (level.OnWall(room, Side.North, 24.8f, 2))
+        using (level.OnWall(room, Side.North, 25.2f, 2))
             level.Notice(
                 1.4f,
                 Palette.Paper,

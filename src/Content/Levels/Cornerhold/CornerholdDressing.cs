@@ -1,5 +1,6 @@
 using Content.Geometry;
 using Content.Materials;
+using Engine.Mathematics;
 
 namespace Content.Levels;
 
@@ -72,7 +73,7 @@ internal sealed class CornerholdDressing : Dressing
             },
             "rotunda" => Guests with { Floor = Palette.WhiteMarble, Underfoot = Surface.Marble, Mirrors = true },
             "salon" or "tea" => Guests with { Wall = Palette.Wallpaper.Tinted(0x5A7468) },
-            "auctioneer" => Guests with { Dado = Palette.Walnut, Wall = Palette.Wallpaper.Tinted(0x4A3444) },
+            "auctioneer" => Guests with { Dado = Palette.Walnut, Wall = Palette.Wallpaper.Tinted(0x76566C) },
             "workshop" => Staff with
             {
                 Floor = Palette.Parquet.Tinted(0x98704C),
@@ -260,7 +261,7 @@ internal sealed class CornerholdDressing : Dressing
             "quay" or "quaysteps" => [WorkWalls.Rope, WorkWalls.Vent],
             "court" => [WorkWalls.Bill, WorkWalls.Rope, WorkWalls.BlindWindow, WorkWalls.Meter, WorkWalls.Vent],
             "loading" or "kitchen" or "switch" => WorkWalls.Indoors,
-            "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map],
+            "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map, OfficeWalls.Oil],
             _ when room.IsUnderSky || IsForGuests(room) => [],
             "backstair" => [OfficeWalls.NoticeBoard, WorkWalls.Extinguisher, OfficeWalls.Telephone],
             "lift" => [OfficeWalls.BinderShelf, WorkWalls.Tools, OfficeWalls.Telephone],
@@ -269,6 +270,13 @@ internal sealed class CornerholdDressing : Dressing
             _ => OfficeWalls.All,
         };
 
-    public override void Finish(LevelBuilder level) =>
+    public override void Finish(LevelBuilder level)
+    {
         (level.Atmosphere.Stars, level.Atmosphere.Clouds, level.Atmosphere.SkyLight) = (0.3f, 0.5f, 6.5f);
+
+        // Whoever stands where a street widens sees all that the street has, and over its end the bank of the canal.
+        level.LookThrough(Bounds.Around(new(42.65f, 8, -6), new(6, 16, 30)));
+        level.LookThrough(Bounds.Around(new(-15.65f, 8, 31), new(8, 16, 16)));
+        level.LookThrough(new(new(40, 0, 11), new(50, 16, 13)));
+    }
 }

@@ -273,17 +273,19 @@ internal static class GranitevaultWorks
             }
 
         foreach (
-            var (side, along, word, color) in (List<(Side, float, string, uint)>)
+            var (side, along, height, word, color) in (List<(Side, float, float, string, uint)>)
                 [
-                    (Side.West, 49.4f, "WET", 0x3A8890),
-                    (Side.North, 26, "SKY", 0x9CC4FF),
-                    (Side.East, 50, "ROAD", 0xFFB060),
+                    (Side.West, 49.4f, 3.35f, "WET", 0x3A8890),
+                    (Side.North, 26, 3.75f, "SKY", 0x9CC4FF),
+                    (Side.East, 50, 3.55f, "ROAD", 0xFFB060),
                 ]
         )
-            using (level.OnWall(room, side, along, 3.1f))
+            using (level.OnWall(room, side, along, height))
             {
-                level.Use(Palette.Glow(color, 2)).Text(word, 0.5f, typeface: Typeface.Sans, spacing: 0.2f);
-                level.Light(new(0, -1.2f, -0.7f), color, 2, range: 5, radius: 0.6f);
+                // Before the stones, which stand out by as much.
+                using (level.At(0, 0, -0.08f))
+                    level.Use(Palette.Glow(color, 2)).Text(word, 0.5f, typeface: Typeface.Sans, spacing: 0.2f);
+                level.Light(new(0, -1.45f, -0.7f), color, 2, range: 5, radius: 0.6f);
             }
     }
 
@@ -388,9 +390,10 @@ internal static class GranitevaultWorks
                 level.Light(new(0, 0, -0.45f), 0xB8E0DC, 4.5f, range: 8, radius: 0.15f, halo: 0.5f);
             }
 
-        foreach (var (y, radius) in (List<(float, float)>)[(2.3f, 0.11f), (2.05f, 0.07f)])
+        // Above the grate, and above the wall that may be blown open.
+        foreach (var (y, radius) in (List<(float, float)>)[(2.86f, 0.11f), (2.68f, 0.06f)])
             level
-                .Use(Palette.Plain(y > 2.2f ? 0x6A4A3Cu : 0x4A5A5Cu, 0.45f))
+                .Use(Palette.Plain(y > 2.8f ? 0x6A4A3Cu : 0x4A5A5Cu, 0.45f))
                 .Cylinder(
                     new(room.Bounds.Max.X - 0.25f, room.Floor + y, room.Bounds.Min.Z),
                     new(room.Bounds.Max.X - 0.25f, room.Floor + y, room.Bounds.Max.Z),

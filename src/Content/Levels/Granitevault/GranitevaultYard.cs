@@ -16,7 +16,7 @@ internal static class GranitevaultYard
             GranitevaultStone.WorksWall(level, 0, 60, 5.4f, seed: 4);
         Works(level);
         using (level.At(0, 0, -18, yaw: 180))
-            GranitevaultStone.Rocks(level, -67, 0, benches: 3, seed: 3);
+            GranitevaultStone.Rocks(level, -60, 0, benches: 3, seed: 3);
         using (level.OnWall(room, Side.South, 30))
             GranitevaultStone.Drift(level, -29, 29, 14);
         foreach (var x in (float[])[5, 21, 38, 55])
@@ -78,6 +78,8 @@ internal static class GranitevaultYard
             GranitevaultStone.Rocks(level, -38, 38, benches: 3, seed: 21);
         using (level.At(63.5f, 0, 56))
             GranitevaultStone.Rocks(level, -6, 6, benches: 2, seed: 24);
+        using (level.At(0, 0, -18, yaw: 180))
+            GranitevaultStone.Rocks(level, -74, -60, benches: 3, seed: 26);
         foreach (var z in (float[])[3.4f, 14, 32, 38.5f, 45])
             using (level.OnWall(room, Side.West, z, 4.6f))
                 level.YardLamp(DoorLight, z < 4 ? 24 : 34);
@@ -220,9 +222,6 @@ internal static class GranitevaultYard
                 level.YardLamp(DoorLight, 11);
         foreach (var x in (float[])[14, 23, 32])
             level.Light(new(x, 5, -3), Flood, 16, range: 10, towards: new(0, 0.8f, 1), cone: 100);
-        foreach (var x in (float[])[3.4f, 9, 39, 46, 50.6f, 57])
-            using (level.At(x, 1.3f, 0))
-                level.FalseWindow(1.3f, 1.5f, new SeededRandom((int)x), litShare: 0.5f);
     }
 
     /// <summary>Two floods, nine metres up.</summary>

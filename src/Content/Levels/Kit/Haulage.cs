@@ -84,7 +84,7 @@ internal static class Haulage
                 if (firm is null)
                     continue;
 
-                using var _ = level.At((face == 0 ? 1 : -1) * (fit.Min.X + cab) / 2, 1.7f, -half);
+                using var _ = level.At((face == 0 ? 1 : -1) * (fit.Min.X + cab) / 2, 1.7f, -half - 0.006f);
                 level.Use(Palette.Paper).Text(firm, 0.55f, typeface: Typeface.Italic, spacing: 0.05f);
             }
 

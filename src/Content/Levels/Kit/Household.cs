@@ -192,7 +192,7 @@ internal static class Household
             level.Use(Palette.Walnut).Block(-corner, corner with { Z = depth }, 0.01f);
 
             level.BlindGlass(width, height);
-            level.Use(Palette.Brass).Frame(new Rect(-width / 2, -height / 2, width, height), rim);
+            level.Use(Palette.Brass.Shaded(0.55f)).Frame(new Rect(-width / 2, -height / 2, width, height), rim);
         }
 
         /// <summary>Old silver that has gone brown from its rim in, so that nobody looks for himself in it.</summary>

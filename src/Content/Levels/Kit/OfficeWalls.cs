@@ -149,7 +149,10 @@ internal static class OfficeWalls
                 level.Use(Palette.Plain(0x2C5A8A)).Box(new(0.21f, 0.16f, -0.02f), new(0.035f, 0.035f, 0.02f));
                 level.Use(fit.Style.Trim).Frame(new(-0.65f, -0.45f, 1.3f, 0.9f), 0.05f);
             }
-        );
+        )
+        {
+            IsSingle = true,
+        };
 
     /// <summary>Three small frames that hang not quite in line.</summary>
     public static WallThing Photographs { get; } =
@@ -166,6 +169,19 @@ internal static class OfficeWalls
                     level.Sitter(new(0, 0.01f, -0.013f), new(0.2f, 0.26f), fit.Random.Range(0, 8));
                     level.Use(Palette.Iron).Frame(new(-0.15f, -0.19f, 0.3f, 0.38f), 0.035f);
                 }
+            }
+        );
+
+    /// <summary>A place or a thing in a gilt frame.</summary>
+    public static WallThing Oil { get; } =
+        new(
+            1.3f,
+            1.3f,
+            2.2f,
+            static (level, fit) =>
+            {
+                using var _ = level.At(0, 1.75f, 0);
+                level.Painting(1, 0.7f, fit.Random.Range(0, 4));
             }
         );
 
@@ -188,7 +204,10 @@ internal static class OfficeWalls
                         level.Use(Palette.Brass).Box(new(x, y, -0.1f), new(0.026f, 0.085f, 0.006f));
                 }
             }
-        );
+        )
+        {
+            IsSingle = true,
+        };
 
     /// <summary>A wall telephone with a list of numbers beside it.</summary>
     public static WallThing Telephone { get; } =

@@ -161,6 +161,8 @@ internal sealed class MarketrowDressing : Dressing
             _ => Staff,
         };
 
+    public override string? PartOf(PlanRoom room) => room.Id is "pavement" or "farside" ? "road" : null;
+
     public override float WallHeight(PlanRoom room, Side side) =>
         (room.Id, side) switch
         {
@@ -238,7 +240,7 @@ internal sealed class MarketrowDressing : Dressing
         {
             "lobby" or "corridor" or "vaultfront" or "vault" or "cage" or "pavement" or "farside" or "road" or "roof" =>
                 [],
-            "study" or "director" or "board" => [OfficeWalls.Photographs, OfficeWalls.Map],
+            "study" or "director" or "board" => [OfficeWalls.Photographs, OfficeWalls.Map, OfficeWalls.Oil],
             "washroom" => [OfficeWalls.Radiator, WorkWalls.Vent],
             "counting" => [WorkWalls.Vent, OfficeWalls.Keys, WorkWalls.Extinguisher, OfficeWalls.Telephone],
             "bay" or "plant" => WorkWalls.Indoors,

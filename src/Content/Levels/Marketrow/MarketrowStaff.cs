@@ -107,11 +107,11 @@ internal static class MarketrowStaff
         level.Railing(new(-15.86f, landing, 6.84f), new(-15.86f, landing, 11.4f));
         using (level.OnWall(room, Side.West, 8.8f, 4.7f))
             level.NightPanes(new Rect(-1.5f, 0, 3, 1.9f), 0x34507C, 5, 3, Palette.Walnut);
-        using (level.In(room, -16.7f, 8.9f, yaw: 90))
+        using (level.In(room, -15.8f, 11.1f))
             level.Bicycle(0x2C5A44);
-        using (level.OnWall(room, Side.North, -10.4f, 1.7f))
-            level.Notice(0.9f, Palette.Paper, Palette.Iron, "ROTA", "MON  BRAM", "TUE  BRAM", "WED  NOT BRAM");
-        using (level.OnWall(room, Side.East, 8, 1.8f))
+        using (level.OnWall(room, Side.North, -11.6f, 2.35f))
+            level.Notice(0.8f, Palette.Paper, Palette.Iron, "ROTA", "MON  BRAM", "TUE  BRAM", "WED  NOT BRAM");
+        using (level.OnWall(room, Side.East, 8, 2.06f))
             level.Poster(2);
         foreach (var (i, x) in ((float[])[-10.9f, -12.5f, -14.1f]).Index())
             using (level.OnWall(room, Side.South, x, 3 + 1.02f * i))

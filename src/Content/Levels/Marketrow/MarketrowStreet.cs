@@ -37,8 +37,10 @@ internal static class MarketrowStreet
     private static void Road(LevelBuilder level)
     {
         level.Use(Palette.Limestone.Shaded(0.75f));
-        foreach (var (kerb, way) in (List<(float, float)>)[(NearKerb, 1), (FarKerb, -1)])
-            level.Block(new(-Corner, 0, kerb - 0.01f * way), new(Corner, 0.152f, kerb + 0.25f * way), 0.01f);
+        foreach (var (kerb, way, end) in (List<(float, float, float)>)[(NearKerb, 1, Corner), (FarKerb, -1, End)])
+            level.Block(new(-end, 0, kerb - 0.01f * way), new(end, 0.152f, kerb + 0.25f * way), 0.01f);
+        foreach (var _ in level.BothSides())
+            level.Block(new(Corner - 0.25f, 0, NearKerb), new(Corner + 0.01f, 0.152f, 0), 0.01f);
         foreach (var x in Paths.Spread(-Corner, Corner, 13))
             level.RoadPaint(new Rect(x - 1.3f, -8.1f, 2.6f, 0.14f));
         using (level.At(1.5f, 0, -7))
@@ -79,11 +81,15 @@ internal static class MarketrowStreet
         foreach (
             var (from, width, shop) in (List<(float, float, ShopFront)>)
                 [
-                    (-Corner, 8.8f, new("Tailor", 0x70B8FF, 0x28385A)),
-                    (21.6f, 10.4f, new("Café Marlowe", 0xFFB050, 0x1E4A3C)),
+                    (-Corner, 8.6f, new("Tailor", 0x70B8FF, 0x28385A)),
+                    (21.8f, 10.2f, new("Café Marlowe", 0xFFB050, 0x1E4A3C)),
                 ]
         )
             level.Terrace(from, [(width, 3, from < 0 ? brown : red, shop)], seed: 5 + (int)from);
+
+        // The houses end a little before the lanes' own walls.
+        foreach (var x in (float[])[-23.31f, 21.71f])
+            level.Use(Palette.Limestone.Shaded(0.7f)).Box(new(x, 7, 0), new(0.26f, 14, 0.16f), 0.02f);
 
         using (level.At(0, 0, FarHouses, yaw: 180))
         {
@@ -108,7 +114,17 @@ internal static class MarketrowStreet
                 level.Terrace(-30, [(14, 3, grey, null), (16, 4, brown, null), (18, 3, red, null)], seed: 21 + side);
             using (level.At((Corner + End) / 2, 0, StreetEnd))
                 level.RoadBlock(End - Corner);
+            using (level.At(Corner + 0.6f, 0, 6))
+                level.StreetLamp();
+            using (level.At(Corner, 0, 20, yaw: -90))
+                level.House(20, 6, 3, grey, 51 + side);
             level.Floor(Rect.Between(new(Corner, StreetEnd), new(End, 30)), 0, Palette.Asphalt, Surface.Concrete);
+            level.Floor(
+                Rect.Between(new(Corner, FarHouses), new(End, FarKerb)),
+                0.15f,
+                Palette.Paving,
+                Surface.Concrete
+            );
             using (level.At((Corner + End) / 2, 0, 30))
                 level.House(End - Corner + 8, 8, 3, brown, 31 + side);
         }

@@ -32,6 +32,7 @@ internal static class BareWalls
     {
         var random = new SeededRandom((int)(room.Bounds.Min.X * 31 + room.Bounds.Min.Z * 17));
         var next = random.Range(0, things.Length);
+        var hung = new HashSet<WallThing>();
         foreach (var (side, foot, width) in room.Walls)
         {
             var height = heightOf(side);
@@ -77,12 +78,16 @@ internal static class BareWalls
 
             void Put(WallThing thing, float x)
             {
+                hung.Add(thing);
                 using var _ = level.At(x, 0, 0);
                 thing.Draw(level, new Fit(thing.Width, height, Reach, style, random));
             }
 
             bool IsFree(WallThing thing, float x)
             {
+                if (thing.IsSingle && hung.Contains(thing))
+                    return false;
+
                 var half = thing.Width / 2 + Margin;
                 var box = Placed(level, new(x - half, thing.Low, -Reach), new(x + half, thing.High, -Flat));
                 var around = Placed(level, new(x - half - 0.3f, thing.Low, -Reach), new(x + half + 0.3f, 3, 0.1f));

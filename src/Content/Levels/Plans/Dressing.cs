@@ -46,6 +46,12 @@ internal class Dressing
     /// <summary>Of a room under the sky; above it, only people are stopped. 0 leaves the view to <see cref="Dress"/>.</summary>
     public virtual float WallHeight(PlanRoom room, Side side) => room.Height;
 
+    /// <summary>
+    /// The street, by its id, that an outdoor room is drawn and lit with, such as its pavement: what stands beside either is
+    /// then seen from both. The box around them all may hold no other room.
+    /// </summary>
+    public virtual string? PartOf(PlanRoom room) => null;
+
     /// <summary>What lies across a room's ramps if they are smooth; without it they are stairs.</summary>
     public virtual Paint? BattensOf(PlanRoom room) => null;
 

@@ -18,6 +18,8 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
         .. plan.Pieces.SelectMany(piece => piece.Placements).Select(placement => placement.Pose.Position),
     ];
 
+    private readonly Dictionary<string, RoomPlan> _streets = [];
+
     /// <summary>The level with nothing baked yet, and no leaf in any door.</summary>
     public LevelBuilder Draw()
     {
@@ -55,8 +57,16 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
                 MathF.Abs(Vector3.Dot(shared.Size, axis)) < 0.01f
                 && Vector3.GreaterThanAll(shared.Size + axis, new(0.01f))
             )
-                _level.Open(new Opening(new Bounds(shared.Min - axis * 0.01f, shared.Max + axis * 0.01f), axis));
+            {
+                var opening = new Opening(new Bounds(shared.Min - axis * 0.01f, shared.Max + axis * 0.01f), axis);
+                if (StreetOf(room) == StreetOf(other))
+                    _level.OpenWithin(opening);
+                else
+                    _level.Open(opening);
+            }
     }
+
+    private string StreetOf(PlanRoom room) => dressing.PartOf(room) ?? room.Id;
 
     private void Room(PlanRoom room)
     {
@@ -67,7 +77,7 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
             style.Mirrors ? style.MirrorHeight ?? room.Floor : null,
             style.TexelsPerMetre
         );
-        lit.ReflectionPoint = FreeAir(room);
+        lit.ReflectionPoint ??= FreeAir(room);
         foreach (var opening in plan.Openings.Where(opening => opening.First == room || opening.Second == room))
         {
             Frame(opening, room);
@@ -118,7 +128,16 @@ internal sealed class PlanBuilder(LevelPlan plan, Dressing dressing)
 
     private RoomPlan Outdoors(PlanRoom room, RoomStyle style)
     {
-        var lit = _level.Begin(room.Id, room.Bounds);
+        var street = StreetOf(room);
+        if (_streets.TryGetValue(street, out var lit))
+            _level.Resume(lit);
+        else
+            _streets[street] = lit = _level.Begin(
+                street,
+                plan.Rooms.Where(each => StreetOf(each) == street)
+                    .Aggregate(Bounds.Empty, (whole, each) => whole.Including(each.Bounds))
+            );
+
         _level.Floor(room.Area, room.Floor, style.Floor, style.Underfoot);
         _level.Boundary(room.Bounds.Min with { Y = room.Bounds.Max.Y }, room.Bounds.Max + new Vector3(0, 1, 0));
         foreach (var (side, foot, width) in room.Walls)

@@ -5,4 +5,8 @@ namespace Content.Levels;
 /// wall's, and its style the room's.
 /// </summary>
 /// <param name="Low">Where on the wall it begins, and <paramref name="High"/> where it ends.</param>
-internal sealed record WallThing(float Width, float Low, float High, Action<LevelBuilder, Fit> Draw);
+internal sealed record WallThing(float Width, float Low, float High, Action<LevelBuilder, Fit> Draw)
+{
+    /// <summary>A room has one of it at most, as all look alike.</summary>
+    public bool IsSingle { get; init; }
+}

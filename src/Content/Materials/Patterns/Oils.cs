@@ -43,15 +43,16 @@ internal static partial class Oils
         new(0xB08A3A, 0xECC8AC, 0xD8B068, new(0.88f, 0.98f), Brow: -0.3f, Smile: 0.2f) { HasDress = true },
     ];
 
-    /// <summary>Two of hills under a low sun, a ship by moonlight, and flowers on a table.</summary>
+    /// <summary>Hills under a low sun, a mill, a ship by moonlight, and flowers on a table.</summary>
     public static Texel Views(Vector2 at)
     {
         var (which, p) = Frame(at);
         var color = which switch
         {
+            1 => Windmill(p),
             2 => Ship(p),
             3 => Flowers(p),
-            _ => Hills(at, p, 0.31f + 0.4f * which),
+            _ => Hills(at, p),
         };
         return Varnished(at, color);
     }
@@ -87,9 +88,9 @@ internal static partial class Oils
     private static Texel Varnished(Vector2 at, Vector3 color) =>
         new(color * (0.88f + 0.2f * Noise.Blotches(at, 70, 140)));
 
-    private static Vector3 Hills(Vector2 at, Vector2 p, float chance)
+    private static Vector3 Hills(Vector2 at, Vector2 p)
     {
-        var sun = Vector2.Distance(p, new Vector2(0.25f + 0.5f * chance, 0.42f));
+        var sun = Vector2.Distance(p, new Vector2(0.4f, 0.42f));
         var color = Vector3.Lerp(
             Rgb(0x4C6478),
             Rgb(0xE8B070),
@@ -98,7 +99,7 @@ internal static partial class Oils
         color = Vector3.Lerp(color, Rgb(0xFFF0C8), MathF.Exp(-sun * 9));
         for (var ridge = 0; ridge < 4; ridge++)
         {
-            var crest = 0.34f + 0.13f * ridge + 0.26f * Noise.Clouds(new Vector2(at.X, chance), 6, 4, ridge);
+            var crest = 0.34f + 0.13f * ridge + 0.26f * Noise.Clouds(new Vector2(at.X, 0.31f), 6, 4, ridge);
             var land = Vector3.Lerp(Rgb(0x9A8470), Rgb(0x1E2A20), ridge / 3f);
             color = Vector3.Lerp(color, land, Ramp(crest, crest + 0.01f, p.Y));
         }
