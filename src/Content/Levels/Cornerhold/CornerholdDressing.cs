@@ -261,7 +261,7 @@ internal sealed class CornerholdDressing : Dressing
             "quay" or "quaysteps" => [WorkWalls.Rope, WorkWalls.Vent],
             "court" => [WorkWalls.Bill, WorkWalls.Rope, WorkWalls.BlindWindow, WorkWalls.Meter, WorkWalls.Vent],
             "loading" or "kitchen" or "switch" => WorkWalls.Indoors,
-            "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map, OfficeWalls.Oil],
+            "auctioneer" => [OfficeWalls.Photographs, OfficeWalls.Map],
             _ when room.IsUnderSky || IsForGuests(room) => [],
             "backstair" => [OfficeWalls.NoticeBoard, WorkWalls.Extinguisher, OfficeWalls.Telephone],
             "lift" => [OfficeWalls.BinderShelf, WorkWalls.Tools, OfficeWalls.Telephone],

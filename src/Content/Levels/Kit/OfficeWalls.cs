@@ -172,18 +172,21 @@ internal static class OfficeWalls
             }
         );
 
-    /// <summary>A place or a thing in a gilt frame.</summary>
-    public static WallThing Oil { get; } =
+    /// <summary>A windmill in a gilt frame.</summary>
+    public static WallThing Mill { get; } =
         new(
             1.3f,
             1.3f,
             2.2f,
-            static (level, fit) =>
+            static (level, _) =>
             {
-                using var _ = level.At(0, 1.75f, 0);
-                level.Painting(1, 0.7f, fit.Random.Range(0, 4));
+                using var middle = level.At(0, 1.75f, 0);
+                level.Painting(1, 0.7f, 1);
             }
-        );
+        )
+        {
+            IsSingle = true,
+        };
 
     /// <summary>Numbered hooks, a few of them empty.</summary>
     public static WallThing Keys { get; } =

@@ -240,7 +240,7 @@ internal sealed class MarketrowDressing : Dressing
         {
             "lobby" or "corridor" or "vaultfront" or "vault" or "cage" or "pavement" or "farside" or "road" or "roof" =>
                 [],
-            "study" or "director" or "board" => [OfficeWalls.Photographs, OfficeWalls.Map, OfficeWalls.Oil],
+            "study" or "director" or "board" => [OfficeWalls.Photographs, OfficeWalls.Map, OfficeWalls.Mill],
             "washroom" => [OfficeWalls.Radiator, WorkWalls.Vent],
             "counting" => [WorkWalls.Vent, OfficeWalls.Keys, WorkWalls.Extinguisher, OfficeWalls.Telephone],
             "bay" or "plant" => WorkWalls.Indoors,
