@@ -90,6 +90,19 @@ public sealed class MarketrowHeistTests
     }
 
     [Fact]
+    public void Each_of_a_crew_is_led_to_the_bars_before_the_vault_until_they_are_open()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", players: 2, new() { Difficulty = Difficulty.Easy });
+        match.SendEverybodyHome();
+        var crew = match.Players.Select(player => new NorvaneTrust(match, player)).ToList();
+        crew.ForEach(static each => each.Marked.ShouldBe("bars"));
+
+        crew[0].GoIn().PickTheBars();
+
+        crew.ForEach(static each => each.Marked.ShouldNotBe("bars"));
+    }
+
+    [Fact]
     public void Two_minutes_before_the_end_a_crew_hears_that_it_is_about_to_lose_its_pay()
     {
         using var match = TestMatch.Start("MarketrowHeist", options: new() { Difficulty = Difficulty.Easy });
