@@ -1,3 +1,4 @@
+using Engine.Input;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
@@ -23,6 +24,31 @@ public sealed class PlayingTests
         match.Pass(2);
 
         Vector3.Distance(match.Host.Sees(player).Transform.Position, goal).ShouldBeLessThan(1);
+    }
+
+    /// <summary>An old laptop draws three frames in a second.</summary>
+    [Fact]
+    public void Whoever_plays_on_a_slow_machine_walks_looks_and_fires()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2, new() { Line = new(Delay: 0.05, Loss: 0.02) });
+        var guest = match.Player(2);
+        var (hero, hands) = (match.Host.Sees(guest), guest.Application.Input.Feed);
+        guest.FrameLength = 20;
+        match.Pass(4);
+        var (place, forward) = (hero.Transform.Position, hero.Transform.Forward);
+        var rounds = hero.Require<Loadout>().AmmoInMagazine;
+
+        hands.MoveMouseBy(new(600, 0));
+        hands.Press(Key.S);
+        hands.Press(Key.Mouse0);
+        match.Pass(1);
+        hands.Release(Key.S);
+        hands.Release(Key.Mouse0);
+        match.Pass(1);
+
+        Vector3.Distance(hero.Transform.Position, place).ShouldBeGreaterThan(1);
+        Vector3.Dot(hero.Transform.Forward, forward).ShouldBeLessThan(0.9f);
+        hero.Require<Loadout>().AmmoInMagazine.ShouldBeLessThan(rounds);
     }
 
     [Fact]
