@@ -277,6 +277,7 @@ internal sealed class CornerholdDressing : Dressing
         // Whoever stands where a street widens sees all that the street has, and over its end the bank of the canal.
         level.LookThrough(Bounds.Around(new(42.65f, 8, -6), new(6, 16, 30)));
         level.LookThrough(Bounds.Around(new(-15.65f, 8, 31), new(8, 16, 16)));
-        level.LookThrough(new(new(40, 0, 11), new(50, 16, 13)));
+        level.LookThrough(new(new(40, -10, 11), new(50, 16, 13)));
+        level.LookThrough(Bounds.Around(new(41.35f, 8, 33), new(3, 24, 38)));
     }
 }

@@ -51,6 +51,7 @@ internal static class GranitevaultYard
             GranitevaultStone.Tools(level, 3);
         using (level.At(-4, 0, 8))
             level.RoadBlock(8);
+        level.Floor(Rect.Between(new(-8, 8), new(2, 14.2f)), 0, Palette.Asphalt.Tinted(0x8E939C), Surface.Concrete);
         using (level.At(-4, 0, 14))
             GranitevaultStone.Rocks(level, -6, 6, benches: 3, seed: 14);
     }
