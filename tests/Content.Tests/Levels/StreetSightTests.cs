@@ -17,6 +17,8 @@ public sealed class StreetSightTests
     /// </summary>
     [Theory]
     [InlineData("Marketrow")]
+    [InlineData("Cornerhold")]
+    [InlineData("Granitevault")]
     [InlineData("Lockgate")]
     public void Whoever_turns_round_under_the_sky_sees_ground_and_walls_everywhere(string name)
     {

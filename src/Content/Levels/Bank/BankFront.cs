@@ -139,7 +139,7 @@ internal static class BankFront
         level.SolidBlock(new(-2.8f, 0, -1.7f), new(2.8f, Bank.Floor, 0), Surface.Marble, 0.02f);
         foreach (var side in level.BothSides())
         {
-            using (level.At(-1.17f, Bank.Floor, 0.5f, yaw: -98))
+            using (level.At(-1.2f, Bank.Floor, 0.7f, yaw: -98))
                 level.GlazedLeaf(1.17f, 3.35f);
             level.Use(Palette.Bronze).Tube([new(1.85f, 6.2f, -0.5f), new(1.85f, 4.2f, -2.5f)], 0.03f);
             using (level.At(1.85f, 2.5f, -0.55f))

@@ -230,8 +230,8 @@ internal static class CornerholdStreet
             level.RoadBlock(6);
         using var bank = level.At(50, 0, 22, yaw: 90);
         level.Terrace(
-            -15,
-            [(15, 3, Palette.Brick.Tinted(0x7A6A5C), null), (15, 4, Palette.Ashlar.Tinted(0x8A8C90), null)],
+            -18,
+            [(18, 3, Palette.Brick.Tinted(0x7A6A5C), null), (18, 4, Palette.Ashlar.Tinted(0x8A8C90), null)],
             seed: 91
         );
     }
