@@ -199,6 +199,10 @@ internal sealed class MarketrowDressing : Dressing
     public override void Frame(LevelBuilder level, PlanOpening opening, RoomStyle style)
     {
         var hole = opening.Hole;
+        // The bank's front brings its door's frame.
+        if (opening.Id == "front")
+            return;
+
         if (opening.First.Id == "pavement")
             level.Casing(hole, opening.Second.Id == "lobby" ? Palette.Travertine : Palette.Walnut, 0.16f);
         else if (opening.Kind == OpeningKind.Vault)
