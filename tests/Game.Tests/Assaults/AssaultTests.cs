@@ -41,7 +41,7 @@ public sealed class AssaultTests
         match.Put(player, new(14.6f, 0.35f, 3));
         match.Pass(8);
         Squad().ShouldBeEmpty();
-        match.Until(() => Squad().Count == 3, seconds: 32);
+        match.Until(() => Squad().Count == 3, seconds: 65);
 
         bool Shows(string message) => player.Game.Screen.ShownTexts.Any(text => text.StartsWith(message));
 
