@@ -29,7 +29,7 @@ public sealed class AbsentHostTests : IDisposable
 
         _match.Until(() => guest.Game.Screen.ShownTexts.Any(text => text.Contains("You stay ready")), seconds: 55);
         guest.IsInMenus.ShouldBeTrue();
-        _match.Until(() => guest.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel.IsReady.Value);
+        guest.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBeTrue();
         guest.Game.Frames.TakeErrors();
     }
 

@@ -64,6 +64,8 @@ public sealed class OfferRoadTests
             game.Answer(title, "Not now");
             ExpectNothing();
 
+            // The links of an upload under way would run out.
+            game.Await(menus.Resolve<PlayFabEntityObjectsFacade>().PushNow());
             services.Now += TimeSpan.FromDays(3.1);
             time.ForceRefreshServerTime();
             game.Until(() => time.CurrentTime.Value >= services.Now);

@@ -38,6 +38,7 @@ public sealed class MainMenusLauncher(
     GlobalAudioSource globalAudioSource,
     ChatFacade chat,
     PartyFacade party,
+    PartyModel partyModel,
     MatchmakingFacade matchmaking,
     AsyncPopupUtils popups,
     Scope scope
@@ -99,7 +100,7 @@ public sealed class MainMenusLauncher(
         scope.Own(matchmaking.LaunchMatchCommand.Subscribe(LaunchMatch));
         chat.SetLocalPlayerOnlineStatus(OnlineStatus.InMainMenu);
         party.SetLocalPlayerIsAway(false);
-        party.SetLocalPlayerIsReady(input.SearchesOn, "Load MainMenus");
+        party.SetLocalPlayerIsReady(false, "Load MainMenus");
         party.SetLocalPlayerMatchmakingTicketId(null);
     }
 
@@ -123,8 +124,7 @@ public sealed class MainMenusLauncher(
         await Frame.Next(scope.Ending);
         if (input.SearchesOn)
         {
-            // The search does not wait until it has been read.
-            popups.ShowNotice("MATCH_LAUNCH_FAILURE_TITLE", "MATCH_SEARCH_GOES_ON".Localise()).Forget();
+            SearchOn().Forget();
         }
 
         matchmaking.StartCheckingMatchmaking();
@@ -132,5 +132,20 @@ public sealed class MainMenusLauncher(
         await Frame.Next(scope.Ending);
         backdrop.Show().Forget();
         await screens.PutUpOthers();
+    }
+
+    /// <summary>As soon as the menus have made sure again that the player has the contract's price and its content.</summary>
+    private async Task SearchOn()
+    {
+        await Frame.Until(
+            () =>
+                partyModel.LocalPlayer.Value?.PartyStatusModel
+                    is { IsDownloaded.Value: true, HasEnoughCash.Value: true },
+            scope.Ending
+        );
+        party.SetLocalPlayerIsReady(true, "The search goes on");
+
+        // It does not wait until this has been read.
+        await popups.ShowNotice("MATCH_LAUNCH_FAILURE_TITLE", "MATCH_SEARCH_GOES_ON".Localise());
     }
 }
