@@ -51,9 +51,13 @@ internal static class GranitevaultYard
             GranitevaultStone.Tools(level, 3);
         using (level.At(-4, 0, 8))
             level.RoadBlock(8);
-        level.Floor(Rect.Between(new(-8, 8), new(8, 14.2f)), 0, Palette.Asphalt.Tinted(0x8E939C), Surface.Concrete);
+        level.Floor(Rect.Between(new(-8, 8), new(2, 14.2f)), 0, Palette.Asphalt.Tinted(0x8E939C), Surface.Concrete);
         using (level.At(-4, 0, 14))
-            GranitevaultStone.Rocks(level, -6, 12, benches: 3, seed: 14);
+            GranitevaultStone.Rocks(level, -6, 6, benches: 3, seed: 14);
+
+        // The pumps are behind it.
+        using (level.At(1.7f, 0, 11, yaw: 90))
+            GranitevaultStone.WorksWall(level, -3.2f, 3.2f, 5.4f, seed: 15);
     }
 
     /// <summary>It stands open: whoever was to lower it has gone in to get warm.</summary>
