@@ -45,6 +45,7 @@ public sealed class MainMenusLauncher(
 ) : IGlobalStateLauncher<MainMenusOutput>, IRestartGame
 {
     private const int PixelLights = 3;
+    private const double SecondsToSearchOn = 5;
 
     /// <summary>What takes longer may have to be downloaded first, and comes when it comes.</summary>
     private static readonly TimeSpan LongestGap = TimeSpan.FromSeconds(0.5);
@@ -134,18 +135,25 @@ public sealed class MainMenusLauncher(
         await screens.PutUpOthers();
     }
 
-    /// <summary>As soon as the menus have made sure again that the player has the contract's price and its content.</summary>
+    /// <summary>
+    /// As soon as the menus have made sure again that the player has the contract's price and its content. If that takes long
+    /// he may have turned to something else, and is only told why he is back.
+    /// </summary>
     private async Task SearchOn()
     {
-        await Frame.Until(
-            () =>
-                partyModel.LocalPlayer.Value?.PartyStatusModel
-                    is { IsDownloaded.Value: true, HasEnoughCash.Value: true },
-            scope.Ending
-        );
-        party.SetLocalPlayerIsReady(true, "The search goes on");
+        var (clock, status) = (Application.Current.Clock, partyModel.LocalPlayer.Value?.PartyStatusModel);
+        var end = clock.UnscaledTime + SecondsToSearchOn;
+        await Frame.Until(() => CanSearch() || clock.UnscaledTime > end, scope.Ending);
+        var searches = CanSearch();
+        if (searches)
+        {
+            party.SetLocalPlayerIsReady(true, "The search goes on");
+        }
 
         // It does not wait until this has been read.
-        await popups.ShowNotice("MATCH_LAUNCH_FAILURE_TITLE", "MATCH_SEARCH_GOES_ON".Localise());
+        var words = searches ? "MATCH_SEARCH_GOES_ON" : "DISCONNECTED_DESCRIPTION";
+        await popups.ShowNotice("MATCH_LAUNCH_FAILURE_TITLE", words.Localise());
+
+        bool CanSearch() => status is { IsDownloaded.Value: true, HasEnoughCash.Value: true };
     }
 }
