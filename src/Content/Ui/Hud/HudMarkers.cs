@@ -17,14 +17,15 @@ internal static class HudMarkers
     private const string Diamond = "M28 4L52 28L28 52L4 28z";
 
     public static Entry<SceneObject> Objective { get; } =
-        new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent));
-    public static Entry<SceneObject> Loot { get; } = new(() => Waypoint("LootMarker", Icons.Bag, UiColors.Gold));
+        new(() => Waypoint("ObjectiveMarker", Icons.Flag, UiColors.Accent, kind: 0));
+    public static Entry<SceneObject> Loot { get; } =
+        new(() => Waypoint("LootMarker", Icons.Bag, UiColors.Gold, kind: 1));
 
     /// <summary>There may be several ways out, and the nearest stands out.</summary>
     public static Entry<SceneObject> Escape { get; } =
         new(() =>
         {
-            var marker = Waypoint("EscapeMarker", Icons.Van, UiColors.Good);
+            var marker = Waypoint("EscapeMarker", Icons.Van, UiColors.Good, kind: 2);
             marker.Add<CanvasGroup>();
             marker.Add<NearestMarker>();
             return marker;
@@ -134,7 +135,7 @@ internal static class HudMarkers
                 _hudMarkerArrow = arrow,
                 _defendIcon = Icons.Shield,
                 _secureLootIcon = Icons.Safe,
-                _takeLootIcon = Icons.Bag,
+                _takeLootIcon = Icons.Cash,
                 _defendIconColor = UiColors.Info,
                 _secureLootIconColor = UiColors.Good,
                 _takeLootIconColor = UiColors.Gold,
@@ -143,7 +144,7 @@ internal static class HudMarkers
         return root;
     }
 
-    private static SceneObject Waypoint(string name, Sprite icon, Color color)
+    private static SceneObject Waypoint(string name, Sprite icon, Color color, int kind)
     {
         var root = HudLook.Tracked(name, 56);
         AddTracker(root);
@@ -157,7 +158,7 @@ internal static class HudMarkers
         root.Icon(icon, 22, color);
         AddArrow(root, color);
         AddDistance(root);
-        root.Add<NextDoor>();
+        root.Add(new NextDoor { _kind = kind });
         return root;
     }
 

@@ -20,7 +20,14 @@ public sealed class NextDoor : Component, ITraversalProvider
     /// <summary>At either end of a link: nobody is sent to shoot a lock while a door nearby opens quietly.</summary>
     private const uint CostOfForcing = 15 * NavigationSearch.CostPerMetre;
 
+    /// <summary>In canvas units, from one marker at a door to the next.</summary>
+    private const float Spacing = 62;
+
     private static readonly Vector3 OverHandle = new(0, 1.6f, 0);
+
+    /// <summary>Below 32. Where markers of several kinds stand at one door, the lowest keeps its place.</summary>
+    [Serialized]
+    internal int _kind;
 
     [AutoGet]
     internal ScreenTracker _screenTracker = null!;
@@ -31,6 +38,7 @@ public sealed class NextDoor : Component, ITraversalProvider
     private Throttler _throttler = new(Period, offset: Period);
     private Transform? _thing;
     private Vector3 _overThing;
+    private Door? _door;
 
     /// <summary>Through whatever a hand, a pick or a shot opens, and not by the police's ropes and windows.</summary>
     public bool CanTraverse(NavigationSearch search, NavigationNode node) =>
@@ -65,9 +73,25 @@ public sealed class NextDoor : Component, ITraversalProvider
             return;
         }
 
-        (_screenTracker.TargetTransform, _screenTracker.Offset) = FindDoor(_thing.Position) is { } door
-            ? (door.Transform, OverHandle)
-            : (_thing, _overThing);
+        _door = FindDoor(_thing.Position);
+        (_screenTracker.TargetTransform, _screenTracker.Offset) = _door is null
+            ? (_thing, _overThing)
+            : (_door.Transform, OverHandle);
+        _screenTracker.Aside = _door is null ? 0 : Spacing * CountLowerKindsThere();
+    }
+
+    private int CountLowerKindsThere()
+    {
+        var kinds = 0u;
+        foreach (var marker in SceneObject.Parent!.Children)
+        {
+            if (marker.Get<NextDoor>() is { } other && other._kind < _kind && other._door == _door)
+            {
+                kinds |= 1u << other._kind;
+            }
+        }
+
+        return BitOperations.PopCount(kinds);
     }
 
     private Door? FindDoor(Vector3 goal)

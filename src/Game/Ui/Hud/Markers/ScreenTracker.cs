@@ -86,6 +86,11 @@ public sealed class ScreenTracker : Component
     public Vector3 TargetPosition { get; set; }
     public Vector3 Offset { get; set; }
 
+    /// <summary>
+    /// Canvas units by which it makes way for another marker at the same point: to the right, or along the edge of the screen.
+    /// </summary>
+    public float Aside { get; set; }
+
     /// <summary>Metres from the camera to the target, measured five times a second.</summary>
     public float CurrentDistanceFromCamera { get; private set; }
     public bool ClampToUnitCircle => _clampToUnitCircle;
@@ -117,7 +122,7 @@ public sealed class ScreenTracker : Component
             _hudCharacterPresenter.Canvas.RectTransform.Size,
             _hudCharacterPresenter.Canvas.ScaleFactor
         );
-        var place = (seen.AsVector2() - Anchor.Center) * screen;
+        var place = (seen.AsVector2() - Anchor.Center) * screen + new Vector2(Aside, 0);
         var isShown = (_clampToScreen || seen.Z >= 0) && _canvasVisibilityHintProvider?.ShouldHideCanvas != true;
 
         // A point in the camera's own plane is seen nowhere.
@@ -161,7 +166,8 @@ public sealed class ScreenTracker : Component
 
         if (_setLayerAccordingToDistanceFromCamera)
         {
-            _canvas.SortingOrder = -(int)distance;
+            // Where there is no room to make way, it lies below the other.
+            _canvas.SortingOrder = -(int)distance - (Aside > 0 ? 1 : 0);
         }
     }
 
@@ -179,7 +185,10 @@ public sealed class ScreenTracker : Component
             var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
             var toEdge = halfScreen / Vector2.Abs(direction);
             place = _clampToUnitCircle
-                ? _hudCharacterPresenter.MarkerRoom.NearestTo(direction * _clampCircleRadius, Reach)
+                ? _hudCharacterPresenter.MarkerRoom.NearestTo(
+                    direction * _clampCircleRadius + Aside * new Vector2(-direction.Y, direction.X),
+                    Reach
+                )
                 : Vector2.Clamp(direction * Math.Min(toEdge.X, toEdge.Y), min, max);
         }
 
