@@ -143,7 +143,7 @@ internal sealed class HeistTexts : PhraseTable
         );
         Add(
             "ALERT_BONUS_LOOT",
-            "Bonus loot: ${0:N0}|Butin bonus : {0:N0}\u00A0$|Bonusbeute: {0:N0}\u00A0$|Botín extra: {0:N0}\u00A0$|Saque extra: ${0:N0}|Бонусная добыча: {0:N0}\u00A0$|额外赃物：${0:N0}|ボーナス：${0:N0}|보너스 전리품: ${0:N0}"
+            "Taken: ${0:N0}|Ramassé : {0:N0}\u00A0$|Eingesteckt: {0:N0}\u00A0$|Has cogido: {0:N0}\u00A0$|Você pegou: ${0:N0}|Взято: {0:N0}\u00A0$|已拿取：${0:N0}|入手：${0:N0}|획득: ${0:N0}"
         );
         Add(
             "OBJECTIVE_MONEY",

@@ -1,4 +1,5 @@
 using System.Collections;
+using Content.Stats;
 using Content.Texts;
 using Engine.Content;
 using Engine.Content.Serialization;
@@ -37,6 +38,10 @@ public sealed class TextTableTests
                 LanguageFiles.Checked([new("OK", ["OK"], "Menu"), new("OK", ["Fine"], "Store")])
             )
             .Message.ShouldBe("The key OK is listed more than once: in Menu and Store.");
+
+    [Fact]
+    public void Whoever_was_shot_reads_with_what() =>
+        FirearmSheets.All.Keys.Except(LanguageFiles.Rows.Select(row => row.Key)).ShouldBeEmpty();
 
     [Fact]
     public void Every_key_that_baked_content_names_has_a_text()

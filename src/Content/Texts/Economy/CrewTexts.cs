@@ -5,8 +5,13 @@ namespace Content.Texts;
 /// <summary>The heisters, what they can do, and what they wear and throw.</summary>
 internal sealed class CrewTexts : PhraseTable
 {
+    private const string DoorWarden =
+        "Door warden|Garde-porte|Türwächter|Guardapuertas|Guarda-porta|Страж двери|看门炮塔|門番|문지기";
+
     public CrewTexts()
     {
+        // What kills is its firearm.
+        Add("SentryGun", DoorWarden);
         Add(
             "Tavrin",
             NameOf(Heister.Tavrin),
@@ -79,7 +84,7 @@ internal sealed class CrewTexts : PhraseTable
         );
         Add(
             "DoorWarden",
-            "Door warden|Garde-porte|Türwächter|Guardapuertas|Guarda-porta|Страж двери|看门炮塔|門番|문지기",
+            DoorWarden,
             "A small turret that takes one door off your mind.|Une petite tourelle : une porte de moins à surveiller.|Ein kleines Geschütz, das dir eine Tür abnimmt.|Una torreta: una puerta menos que vigilar.|Uma torreta: uma porta a menos para vigiar.|Малая турель: одной дверью меньше.|小型炮塔，替你看住一扇门。|扉を一つ任せられる小型タレット。|문 하나를 맡아 주는 소형 포탑."
         );
         Add(

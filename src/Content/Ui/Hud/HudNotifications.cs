@@ -62,7 +62,7 @@ internal static class HudNotifications
         var bar = progress.Bar(height: 6).Wide(300, small: 90);
         var amount = progress.Label(default, TextStyle.Number);
         amount.Text.OverScene();
-        panel.Add(new CashGrabTask { _stealIcon = Icons.Bag, _deliverIcon = Icons.Safe });
+        panel.Add(new CashGrabTask { _stealIcon = Icons.Cash, _deliverIcon = Icons.Safe });
         return panel.Add(
             new ObjectivePresenter
             {
