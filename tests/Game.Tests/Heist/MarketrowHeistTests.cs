@@ -1,4 +1,5 @@
 using Engine.Rendering;
+using Game.Tests.Ai;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -100,6 +101,27 @@ public sealed class MarketrowHeistTests
         crew[0].GoIn().PickTheBars();
 
         crew.ForEach(static each => each.Marked.ShouldNotBe("bars"));
+    }
+
+    [Fact]
+    public void Nobody_drives_off_while_a_friend_is_on_his_way_or_has_loot_to_bring()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", players: 2, new() { Difficulty = Difficulty.Easy });
+        match.SendEverybodyHome();
+        var (host, driver) = (match.Host, match.Host.Application.Scenes.FindAll<DepartureVerifier>().Single());
+        var friend = host.Sees(match.Player(2)).Require<Interactor>();
+        CanLeave().ShouldBeFalse("he is at the door");
+
+        match.Put(match.Player(2), driver.Transform.Position);
+        match.Step(2);
+        CanLeave().ShouldBeTrue();
+
+        var gold = host.All<LootItem>().First(static loot => loot.Name.StartsWith("gold"));
+        gold.SceneObject.Require<Interactable>().OnInteractionFinish(friend, 0);
+        match.Step(2);
+        CanLeave().ShouldBeFalse("he has gold in his bag");
+
+        bool CanLeave() => driver.VerifyInteractionCanStart(host.Hero.Require<Interactor>(), out _);
     }
 
     [Fact]

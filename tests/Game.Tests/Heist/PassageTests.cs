@@ -43,6 +43,42 @@ public sealed class PassageTests
         Vector3.Distance(match.Host.Sees(guest).Transform.Position, end).ShouldBeLessThan(0.6f);
     }
 
+    [Theory]
+    [InlineData("MarketrowHeist")]
+    [InlineData("GiltStreetHeist")]
+    [InlineData("TidewaterHeist")]
+    public void Whoever_has_walked_right_up_to_such_a_way_can_take_it(string contract)
+    {
+        using var match = TestMatch.Gather(contract, options: new() { Difficulty = Difficulty.Easy });
+        match.OpenContracts(match.Host);
+        match.Launch();
+        match.SendEverybodyHome();
+        var player = match.Host;
+        foreach (var passage in player.Application.Scenes.FindAll<Passage>())
+        {
+            // Some lead off askew, but every wall and rail runs along an axis.
+            var way = passage._exit.Position - passage.Transform.Position;
+            var walls = new[] { new Vector3(way.X, 0, 0), new Vector3(0, 0, way.Z) };
+            var isOffered = Array.Exists(
+                walls,
+                wall => wall.Length() > 0.5f && IsOfferedAt(passage, Vector3.Normalize(wall))
+            );
+            isOffered.ShouldBeTrue(passage.Name);
+        }
+
+        bool IsOfferedAt(Passage passage, Vector3 wall)
+        {
+            match.Put(player, passage.Transform.Position);
+            match.Pass(0.3f);
+            player.LookAt(player.Position + wall * 20 + new Vector3(0, 1.6f, 0));
+            player.Application.Input.Feed.Press(Key.W);
+            match.Pass(0.5f);
+            player.Application.Input.Feed.Release(Key.W);
+            match.Pass(0.4f);
+            return passage.SceneObject.Require<Interactable>().Focus;
+        }
+    }
+
     [Fact]
     public void Two_who_ride_together_get_out_beside_each_other_though_they_hold_on()
     {

@@ -202,8 +202,17 @@ internal static class HouseWiring
             InteractableType.None,
             InteractActionType.Default,
             link.IsHidden ? link.Seconds : 0.6f,
-            Hitbox.Box(new(1.4f, 1.8f, 0.4f), new(0, 1.1f, 0.45f))
+            Sheet(0.3f)
         );
+
+        // He sees none that he stands in or has passed, and may have walked right up to the wall.
+        var reach = entrance.Find("Reach")!;
+        foreach (var distance in (ReadOnlySpan<float>)[0.5f, 0.7f, 0.9f])
+        {
+            reach.Add(Sheet(distance));
+        }
+
+        static Hitbox Sheet(float distance) => Hitbox.Box(new(1.4f, 1.8f, 0.02f), new(0, 1.1f, distance));
     }
 
     private static void Pedal(LevelWiring wiring, PlanThing pedal)

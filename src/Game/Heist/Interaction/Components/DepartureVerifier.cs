@@ -6,7 +6,10 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>Nobody drives off while another player who is on his feet is still on the way. Bots look after themselves.</summary>
+/// <summary>
+/// Nobody drives off while another player who is on his feet is still on the way, or has loot to bring. Bots look after
+/// themselves.
+/// </summary>
 public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
 {
     /// <summary>Metres from here at which somebody is as good as aboard.</summary>
@@ -29,12 +32,12 @@ public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
 
     public bool VerifyInteractionCanStart(Interactor interactor, out string textToDisplay)
     {
-        var isComplete = IsCrewHere();
+        var isComplete = IsCrewHere(interactor.SceneObject);
         textToDisplay = isComplete ? _interactionPermittedText : _interactionDeniedText;
         return isComplete;
     }
 
-    private bool IsCrewHere()
+    private bool IsCrewHere(SceneObject asking)
     {
         if (!_teamManager.TryGetTeamRoster(NetworkTeamId.Heisters, out var crew))
         {
@@ -43,7 +46,7 @@ public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
 
         foreach (var member in crew.TeamMembers)
         {
-            if (IsOnTheWay(member))
+            if (member.SceneObject != asking && IsOnTheWay(member))
             {
                 return false;
             }
@@ -57,5 +60,8 @@ public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
         && member.Object.InputAuthority.IsValid
         && member.SceneObject.Get<CharacterStateMachine>()
             is { CurrentState: not (CharacterState.Dying or CharacterState.Dead or CharacterState.BleedingOut) }
-        && Vector3.Distance(member.Transform.Position, Transform.Position) > _reach;
+        && (
+            Vector3.Distance(member.Transform.Position, Transform.Position) > _reach
+            || member.SceneObject.Get<LootInventory>() is { IsEmpty: false }
+        );
 }
