@@ -1,6 +1,7 @@
 using Backend;
 using Backend.ClientModels;
 using Engine.Device;
+using Game.Tests.Purchases;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -145,10 +146,7 @@ public sealed class GuestTests : IDisposable
 
         using var next = new Visit(_services, _data.Path);
         next.SignInAsGuest().PlayFabId.ShouldNotBe(removed);
-        _services
-            .SignIn()
-            .Try(new GetAccountInfoRequest { PlayFabId = removed })
-            .ShouldBe(PlayFabErrorCode.AccountNotFound);
+        IsGone(removed).ShouldBeTrue();
     }
 
     [Fact]
@@ -164,6 +162,22 @@ public sealed class GuestTests : IDisposable
 
         using var next = new Visit(unable, _data.Path);
         next.SignIn().PlayFabId.ShouldBe(kept);
+    }
+
+    [Fact]
+    public void A_removal_of_which_no_answer_tells_has_removed_the_account_and_nothing_makes_another()
+    {
+        using var visit = new Visit(_services, _data.Path);
+        var removed = visit.SignInAsGuest().PlayFabId;
+        using var line = new LossyLine(_services.Address, "DeleteTitlePlayer");
+        visit.Backend.Address = line.Address;
+
+        var removal = visit.Auth.RemovePlayer();
+        visit.Until(() => IsGone(removed));
+        var somebodyElses = AskWhoIAm(visit);
+
+        visit.Game.Await(removal).ShouldBeTrue();
+        Should.Throw<InvalidOperationException>(() => visit.Game.Await(somebodyElses));
     }
 
     [Fact]
@@ -183,6 +197,10 @@ public sealed class GuestTests : IDisposable
         _services.Dispose();
         _data.Dispose();
     }
+
+    private bool IsGone(string account) =>
+        _services.SignIn("Onlooker").Try(new GetAccountInfoRequest { PlayFabId = account })
+        == PlayFabErrorCode.AccountNotFound;
 
     private static Task<GetAccountInfoResult> AskWhoIAm(Visit visit) =>
         visit.Auth.WrapAPICall<GetAccountInfoRequest, GetAccountInfoResult>(PlayFabClientAPI.GetAccountInfo, new());

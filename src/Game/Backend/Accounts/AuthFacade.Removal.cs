@@ -1,5 +1,7 @@
+using Backend;
 using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Shared.DataTransferObjects;
+using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
@@ -11,9 +13,12 @@ public sealed partial class AuthFacade
     public async Task<bool> RemovePlayer()
     {
         await UnlinkAllAuth();
+
+        // Whoever found the account gone before the answer is here would sign in anew, and so make another.
+        var login = _lastAuthenticationOutput;
+        _lastAuthenticationOutput = null;
         if (await DeleteTitlePlayer())
         {
-            _lastAuthenticationOutput = null;
             if (_scope.TryResolve<PlayFabEntityObjectsFacade>(out var saves))
             {
                 saves.StopSaving();
@@ -22,6 +27,7 @@ public sealed partial class AuthFacade
             return true;
         }
 
+        _lastAuthenticationOutput = login;
         await RelinkUsedAuthenticator();
         return false;
     }
@@ -78,7 +84,7 @@ public sealed partial class AuthFacade
         try
         {
             var result =
-                await WrapCloudScript<DeleteTitlePlayerRequest, DeleteTitlePlayerResult>(
+                await _playFabAsync.WrapCloudScript<DeleteTitlePlayerRequest, DeleteTitlePlayerResult>(
                     CloudFunctionNames.DeleteTitlePlayer,
                     new()
                 ) ?? throw new InvalidDataException("no result");
@@ -88,6 +94,11 @@ public sealed partial class AuthFacade
             }
 
             return result.Error is null;
+        }
+        catch (PlayFabErrorException refusal) when (refusal.Error.Error == PlayFabErrorCode.EntityTokenInvalid)
+        {
+            // The account was there a moment ago. It has been deleted, and only the answer to that was lost.
+            return true;
         }
         catch (Exception exception)
         {
