@@ -23,6 +23,10 @@ public sealed class OperationAttribute(string path) : Attribute
     /// <summary>The header that carries the credential.</summary>
     public string Header => Credential == Credential.SessionTicket ? "X-Authorization" : "X-EntityToken";
 
+    /// <summary>Whether it only asks for something, so that it may be sent again when no answer comes.</summary>
+    public bool OnlyReads { get; } =
+        Array.Exists(["/Get", "/List", "/Find", "/Validate"], verb => path.Contains(verb, StringComparison.Ordinal));
+
     public static OperationAttribute Of(Type request) =>
         request.GetCustomAttribute<OperationAttribute>()
         ?? throw new ArgumentException($"{request.Name} names no operation.", nameof(request));

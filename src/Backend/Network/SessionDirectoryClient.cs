@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Backend.SessionModels;
 
@@ -8,6 +9,12 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
 {
     /// <summary>How long an entry lasts after its host was last heard of.</summary>
     public static readonly TimeSpan EntryLifetime = TimeSpan.FromSeconds(60);
+
+    /// <summary>How long they are asked again when no answer comes.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    /// <summary>After the second failure, and longer after each other.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(0.25);
 
     /// <summary>Lists a session, and keeps it listed until the result is disposed.</summary>
     /// <param name="name">Unique in its region.</param>
@@ -32,7 +39,7 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
             HostKey = hostKey,
             LocalAddresses = [.. LocalAddresses.Find().Take(8).Select(address => address.ToString())],
         };
-        await connection.CallAsync(request).ConfigureAwait(false);
+        await AskAsync(request, default).ConfigureAwait(false);
         var renewals = new PeriodicTimer(EntryLifetime / 4);
         _ = KeepListedAsync(request, renewals, onTrouble);
         return renewals;
@@ -45,9 +52,7 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
         CancellationToken cancellation
     )
     {
-        var found = await connection
-            .CallAsync(new FindSessionRequest { Name = name, Region = region })
-            .WaitAsync(cancellation)
+        var found = await AskAsync(new FindSessionRequest { Name = name, Region = region }, cancellation)
             .ConfigureAwait(false);
         return found.Host is { Addresses: [var likeliest, ..], HostKey: { } key } host
             ? (
@@ -58,6 +63,24 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
                 key
             )
             : null;
+    }
+
+    /// <summary>For what does no harm when it is done twice: one lost answer must not end a whole crew's match.</summary>
+    private async Task<TResult> AskAsync<TResult>(IRequest<TResult> request, CancellationToken cancellation)
+        where TResult : class
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var failures = 0; ; await Task.Delay(failures++ * Pause, cancellation).ConfigureAwait(false))
+        {
+            try
+            {
+                return await connection.CallAsync(request).WaitAsync(cancellation).ConfigureAwait(false);
+            }
+            catch (CallFailedException silence)
+                when (silence.Error.Error == PlayFabErrorCode.ConnectionError
+                    && Stopwatch.GetElapsedTime(start) < Patience
+                ) { }
+        }
     }
 
     private async Task KeepListedAsync(

@@ -57,7 +57,6 @@ internal static class TicketCalls
     public static void Join(Call call, JoinMatchmakingTicketRequest request)
     {
         var ticket = Ticket.Get(call, Enter(call, request.QueueName), request.TicketId);
-        RequireOpen(ticket);
         if (ticket.Members.Exists(member => member.Player.Is(call.Player) && member.Attributes is not null))
         {
             throw new Refusal(
@@ -66,6 +65,7 @@ internal static class TicketCalls
             );
         }
 
+        RequireOpen(ticket);
         var (attributes, difficulty, _) = ReadAttributes(call, request.Member);
         if (difficulty != ticket.Difficulty)
         {

@@ -169,8 +169,7 @@ public sealed partial class PlayFabInventoryFacade(
         CachedGetUserInventoryResult = await authFacade.WrapAPICall<GetUserInventoryRequest, GetUserInventoryResult>(
             PlayFabClientAPI.GetUserInventory,
             new(),
-            LogLevel.Warning,
-            isRepeatable: true
+            LogLevel.Warning
         );
 
     private Tween Merge(IInventoryResult result) => UpsertInventoryUpdate(result.InventoryUpdate);

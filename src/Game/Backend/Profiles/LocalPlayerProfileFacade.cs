@@ -134,8 +134,7 @@ public sealed class LocalPlayerProfileFacade(
             var account = await playFabAsync.WrapAsync<GetAccountInfoRequest, GetAccountInfoResult>(
                 PlayFabClientAPI.GetAccountInfo,
                 new() { PlayFabId = model.MasterPlayerAccountId.Value },
-                LogLevel.Warning,
-                isRepeatable: true
+                LogLevel.Warning
             );
             return account.AccountInfo?.TitleInfo?.DisplayName == name;
         }

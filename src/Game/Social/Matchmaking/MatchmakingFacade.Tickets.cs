@@ -34,7 +34,8 @@ public sealed partial class MatchmakingFacade
                             MembersToMatchWith = [.. others],
                             QueueName = queue.MatchmakingQueueName,
                         },
-                        LogLevel.Warning
+                        LogLevel.Warning,
+                        isRepeatable: true
                     ),
                 cancellation
             );
@@ -72,7 +73,8 @@ public sealed partial class MatchmakingFacade
                         QueueName = data.LeaderMatchmakingQueue,
                         TicketId = ticketId,
                     },
-                    LogLevel.Warning
+                    LogLevel.Warning,
+                    isRepeatable: true
                 ),
             cancellation
         );

@@ -258,6 +258,11 @@ public sealed partial class MatchmakingFacade(
             await JoinMatchmakingTicket(data, ticketId, cancellation);
         }
         catch (PlayFabErrorException refusal)
+            when (refusal.Error.Error == PlayFabErrorCode.MatchmakingAlreadyJoinedTicket)
+        {
+            // The first answer has been lost, and the others may be on their way by now.
+        }
+        catch (PlayFabErrorException refusal)
             when (refusal.Error.Error
                     is PlayFabErrorCode.MatchmakingTicketAlreadyCompleted
                         or PlayFabErrorCode.MatchmakingTicketNotFound

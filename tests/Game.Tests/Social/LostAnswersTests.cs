@@ -1,0 +1,66 @@
+using Engine.Time;
+using Game.Tests.Purchases;
+using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
+
+namespace Game.Tests.Social;
+
+public sealed class LostAnswersTests
+{
+    [Theory]
+    [InlineData(1, "Match/CreateMatchmakingTicket")]
+    [InlineData(2, "Match/JoinMatchmakingTicket")]
+    [InlineData(2, "Match/GetMatch ")]
+    [InlineData(2, "Authentication/GetProofToken")]
+    [InlineData(1, "Session/PublishSession")]
+    [InlineData(1, "Authentication/ValidateEntityToken")]
+    public void None_on_the_way_into_a_match_keeps_the_crew_from_it(int player, string call)
+    {
+        using var crew = TestMatch.Meet(players: 2);
+        var (leader, guest) = (crew.Host.Global.Resolve<PartyModel>(), crew.Player(2).Global.Resolve<PartyModel>());
+        crew.Until(() => crew.Players.All(friend => friend.Global.Resolve<ChatFacade>().IsReady));
+        Await(
+            1,
+            async party =>
+            {
+                var friend = guest.LocalPlayer.Value!.PlayerProfileModel.Entity.ToProfileEntityKey();
+                var profile = await crew.Host.Global.Resolve<PlayFabProfileFacade>().GetPlayFabProfileModel(friend);
+                await party.SendPartyInvite(profile!);
+            }
+        );
+        crew.Until(() => guest.ReceivedPartyInvites.Count == 1);
+        Await(2, party => party.AcceptInvite(guest.ReceivedPartyInvites[0]));
+        crew.Until(() => leader.PartyMembers.Count == 2 && guest.PartyMembers.Count == 2);
+        Tell(1, party => party.SetLocalPlayerMatchmakingQueue("OrionDeathMatch"));
+        crew.Until(() =>
+            guest.PartyLeader.Value!.PartyStatusModel.MatchmakingQueue.Value == "OrionDeathMatch"
+            && guest.PartyMembers.All(member =>
+                member.PartyStatusModel is { IsDownloaded.Value: true, HasEnoughCash.Value: true }
+            )
+        );
+        using var line = new LossyLine(crew.Services.Address, call);
+        crew.Player(player).Application.Backend.Address = line.Address;
+
+        Tell(1, party => party.SetLocalPlayerIsReady(true, "Test"));
+        Tell(2, party => party.SetLocalPlayerIsReady(true, "Test"));
+
+        crew.Until(() =>
+        {
+            crew.Services.Pass(TimeSpan.FromSeconds(TickLoop.Seconds));
+            return crew.Players.All(friend => friend.IsPlaying);
+        });
+
+        void Await(int number, Func<PartyFacade, Task> act) =>
+            crew.Await(crew.Player(number).Do(() => act(crew.Player(number).Global.Resolve<PartyFacade>())));
+
+        void Tell(int number, Action<PartyFacade> act) =>
+            Await(
+                number,
+                party =>
+                {
+                    act(party);
+                    return Task.CompletedTask;
+                }
+            );
+    }
+}
