@@ -78,29 +78,13 @@ internal static class People
         );
 
     public static Entry<SceneObject> Teller { get; } =
-        Person(
-            new(Skulls.Fine, 0xE6BC9C, 0x4A2C18, Hairdos.Bun) { Lipstick = 0xB4454C, Iris = 0x3F6B4E },
-            new Shirtsleeves(Build.Slight, Linen)
-            {
-                Waistcoat = Cloth(0x1F5240),
-                HasNameTag = true,
-                Legwear = Cloth(0x26282E),
-                Stockings = Satin(0x4A3A36),
-                Footwear = Shoes.Court,
-            }
-        );
+        TellerWith(new(Skulls.Fine, 0xE6BC9C, 0x4A2C18, Hairdos.Bun) { Lipstick = 0xB4454C, Iris = 0x3F6B4E });
 
     public static Entry<SceneObject> Clerk { get; } =
-        Person(
+        ClerkWith(
             new(Skulls.Lean, 0xC28E66, 0x1C1512, Hairdos.Parted) { Wears = Headwear.Glasses },
-            new Shirtsleeves(Build.Broad, Linen)
-            {
-                Waistcoat = Cloth(0x1F5240),
-                Tie = Satin(0xC79A3E),
-                HasNameTag = true,
-                Legwear = Cloth(0x26282E),
-            },
-            name: "Civilian"
+            Build.Broad,
+            "Civilian"
         );
 
     public static Entry<SceneObject> Manager { get; } =
@@ -211,7 +195,7 @@ internal static class People
         ),
     ];
 
-    /// <summary>Colleagues whose faces can be seen, by the name of him for whom they may stand in: a squad is no family.</summary>
+    /// <summary>By the name of him for whom they may stand in. Neither a squad nor a bank's customers are a family.</summary>
     public static IReadOnlyDictionary<string, Entry<SceneObject>[]> Colleagues { get; } =
         new Dictionary<string, Entry<SceneObject>[]>
         {
@@ -237,6 +221,128 @@ internal static class People
                     Build.Slight,
                     "ThirdQuarryman",
                     shirt: 0x6A7A58
+                ),
+            ],
+            [Teller.Name] =
+            [
+                TellerWith(new(Skulls.Fine, 0x7A4B32, 0x15110F, Hairdos.Curly) { Lipstick = 0x8A3238 }, "SecondTeller"),
+                TellerWith(
+                    new(Skulls.Fine, 0xE8C49C, 0xB87A3A, Hairdos.Bob) { Lipstick = 0xB4454C, Wears = Headwear.Glasses },
+                    "ThirdTeller"
+                ),
+            ],
+            [Clerk.Name] =
+            [
+                ClerkWith(new(Skulls.Square, 0xE2B594, 0x8A4420, Hairdos.Parted), Build.Broad, "SecondClerk"),
+                ClerkWith(
+                    new(Skulls.Square, 0x6E4630, 0x9A9894, Hairdos.Receding) { Beard = Hairdos.Moustache },
+                    Build.Stout,
+                    "ThirdClerk"
+                ),
+            ],
+            ["CustomerInRedCoat"] =
+            [
+                Person(
+                    new(Skulls.Fine, 0x6E4630, 0x15110F, Hairdos.Bun) { Lipstick = 0x8A2A3A },
+                    new Suit(Build.Slight, Cloth(0x2E5A4A))
+                    {
+                        Cut = Cut.Overcoat,
+                        Accent = Satin(0xD8B050),
+                        Legwear = Cloth(0x222024),
+                        Stockings = Satin(0x2A2428),
+                        Footwear = Shoes.Court,
+                    },
+                    name: "CustomerInGreenCoat"
+                ),
+                Person(
+                    new(Skulls.Fine, 0xE6BC9C, 0xB9B6B0, Hairdos.Bob) { Lipstick = 0xA03848, Wears = Headwear.Glasses },
+                    new Suit(Build.Slight, Cloth(0x6A4468))
+                    {
+                        Cut = Cut.Frock,
+                        HasFurCollar = true,
+                        Neckwear = Neckwear.RollNeck,
+                        Legwear = Cloth(0x2C2830),
+                        Stockings = Satin(0x2A2428),
+                        Footwear = Shoes.Court,
+                    },
+                    name: "CustomerWithFur"
+                ),
+            ],
+            ["CustomerWithHat"] =
+            [
+                Person(
+                    new(Skulls.Square, 0xE0AE90, 0x9A9894, Hairdos.Cropped)
+                    {
+                        HasHat = true,
+                        Beard = Hairdos.Moustache,
+                        Wears = Headwear.Trilby(Cloth(0x2C2E34)),
+                    },
+                    new Suit(Build.Stout, Cloth(0x4A4E58))
+                    {
+                        Cut = Cut.Overcoat,
+                        IsDoubleBreasted = true,
+                        Accent = Satin(0x7A2430),
+                        Legwear = Cloth(0x26282E),
+                    },
+                    name: "CustomerInGreyCoat"
+                ),
+                Person(
+                    new(Skulls.Lean, 0x7A4B32, 0x15110F, Hairdos.Slicked),
+                    new Suit(Build.Lean, Cloth(0x2C4468))
+                    {
+                        Waistcoat = Cloth(0x8A8C94),
+                        Accent = Satin(0xC79A3E),
+                        Legwear = Cloth(0x2C4468),
+                        ShoeColor = 0x40220F,
+                    },
+                    name: "CustomerInBlue"
+                ),
+            ],
+            ["CustomerInYellow"] =
+            [
+                Person(
+                    new(Skulls.Fine, 0xEBC3A4, 0x8A4A20, Hairdos.Ponytail) { Lipstick = 0xB4454C, Iris = 0x3F6B4E },
+                    new Suit(Build.Slight, Cloth(0x3E8C88))
+                    {
+                        Neckwear = Neckwear.None,
+                        Accent = Linen,
+                        Legwear = Cloth(0x3A3438),
+                        Footwear = Shoes.Court,
+                    },
+                    name: "CustomerInTeal"
+                ),
+                Person(
+                    new(Skulls.Fine, 0xE2B988, 0x15110F, Hairdos.Bun) { Lipstick = 0xA03848 },
+                    new Shirtsleeves(Build.Slight, Cloth(0xC8785A))
+                    {
+                        Legwear = Cloth(0x3A4030),
+                        Footwear = Shoes.Court,
+                    },
+                    name: "CustomerInBlouse"
+                ),
+            ],
+            ["CustomerWithBeard"] =
+            [
+                Person(
+                    new(Skulls.Square, 0xE0AE90, 0x8A4420, Hairdos.Receding) { Wears = Headwear.Glasses },
+                    new Suit(Build.Stout, Cloth(0x6A3038))
+                    {
+                        Neckwear = Neckwear.Bow,
+                        Accent = Satin(0x1F3A5A),
+                        Legwear = Cloth(0x4A4440),
+                        ShoeColor = 0x2A1810,
+                    },
+                    name: "CustomerWithBow"
+                ),
+                Person(
+                    new(Skulls.Lean, 0x8A583A, 0x15110F, Hairdos.Cropped) { Beard = Hairdos.Moustache },
+                    new Shirtsleeves(Build.Lean, Cloth(0xD8CCB0))
+                    {
+                        Waistcoat = Cloth(0x6A5A34),
+                        Legwear = Cloth(0x34363E),
+                        ShoeColor = 0x2A1810,
+                    },
+                    name: "CustomerInWaistcoat"
                 ),
             ],
             [PatrolOfficer.Name] =
@@ -297,6 +403,33 @@ internal static class People
                 ShoeColor = 0x3A2C20,
             },
             Leather(0x8A6A44),
+            name: name
+        );
+
+    private static Entry<SceneObject> TellerWith(Face face, [CallerMemberName] string name = "") =>
+        Person(
+            face,
+            new Shirtsleeves(Build.Slight, Linen)
+            {
+                Waistcoat = Cloth(0x1F5240),
+                HasNameTag = true,
+                Legwear = Cloth(0x26282E),
+                Stockings = Satin(0x4A3A36),
+                Footwear = Shoes.Court,
+            },
+            name: name
+        );
+
+    private static Entry<SceneObject> ClerkWith(Face face, Build build, string name) =>
+        Person(
+            face,
+            new Shirtsleeves(build, Linen)
+            {
+                Waistcoat = Cloth(0x1F5240),
+                Tie = Satin(0xC79A3E),
+                HasNameTag = true,
+                Legwear = Cloth(0x26282E),
+            },
             name: name
         );
 

@@ -183,7 +183,13 @@ internal static class House
 
     private static void AddTies(SceneObject body, NpcType type)
     {
-        var ties = new NPCTieDown { _enableOnTieDown = [Evidence(body, "Bound")] };
+        var ties = new NPCTieDown
+        {
+            _enableOnTieDown = [Evidence(body, "Bound")],
+            _proneEnterDuration = 0.9f,
+            _tiedEnterDuration = 1,
+            _tiedEnterFromProneDuration = 0.9f,
+        };
         if (type == NpcType.Civilian)
         {
             ties._civTiedEventInvoker = body.TellsTheCrew(new(GenericGameEventVariant.CivilianTiedDown));

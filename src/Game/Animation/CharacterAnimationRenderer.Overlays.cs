@@ -19,6 +19,10 @@ public sealed partial class CharacterAnimationRenderer
     private float _dampedLocomotionVertical;
     private Vector2 _dampedLocomotionSinCos;
     private float _turnFraction;
+    private float _idleShare;
+
+    /// <summary>Seconds by which he is ahead in his idling, so that no room full of people moves as one.</summary>
+    public float IdleHeadStart { get; set; }
 
     /// <summary>Comes before <see cref="RenderCharacterAnimation"/> in a frame.</summary>
     public void RenderFirearmAnimation(
@@ -163,7 +167,13 @@ public sealed partial class CharacterAnimationRenderer
 
     private void RenderIdleAnim(in CharacterStateMachine.Output state)
     {
-        if (!_canPlayIdleAnimation || state.CurrentState != Ready)
+        // Whoever is startled would otherwise change his pose from one picture to the next.
+        var ease = _characterAnimationConfig.EaseDuration;
+        _idleShare =
+            _canPlayIdleAnimation ? 1
+            : ease > 0 ? Math.Max(_idleShare - Clock.DeltaTime / ease, 0)
+            : 0;
+        if (_idleShare == 0 || state.CurrentState != Ready)
         {
             // Stopped as well, because the state's configuration gives the layer its weight back.
             SetLayerWeights(Layer.IdleOverride, 0);
@@ -176,8 +186,8 @@ public sealed partial class CharacterAnimationRenderer
             if (Show(rig, IdleStateId, Layer.IdleOverride) is { } idle)
             {
                 // Whoever walks off unalerted would otherwise glide, standing.
-                idle.Weight = Scalars.SmoothStep(IdleEndSpeed, 0, _dampedLocomotionSinCos.Length());
-                idle.Time = state.TimeSinceEnteredState;
+                idle.Weight = _idleShare * Scalars.SmoothStep(IdleEndSpeed, 0, _dampedLocomotionSinCos.Length());
+                idle.Time = state.TimeSinceEnteredState + IdleHeadStart;
             }
         }
     }

@@ -10,6 +10,9 @@ public sealed partial class IdleController : NetworkBehaviour
 {
     public const string IdleStateId = "Idle";
 
+    /// <summary>Seconds between two whose network ids follow each other.</summary>
+    private const float HeadStart = 2.7f;
+
     [Serialized]
     internal Firearm3PVAsset _idleAnimationAsset = null!;
 
@@ -63,7 +66,11 @@ public sealed partial class IdleController : NetworkBehaviour
             }.OfType<CharacterAnimationRenderer>(),
         ];
 
-    protected override void Spawned() => SetRandomIdleIndex();
+    protected override void Spawned()
+    {
+        SetRandomIdleIndex();
+        Array.ForEach(_renderers, renderer => renderer.IdleHeadStart = Object.Id.Raw % 16 * HeadStart);
+    }
 
     protected override void Despawned() => _levelSpecificClip = null;
 

@@ -32,7 +32,13 @@ internal static class FigureEntries
 
     [GalleryEntry]
     public static void LineupColleagues(Stage stage) =>
-        Row(stage, 0.72f, [.. People.Colleagues.Values.SelectMany(all => all).Select(entry => entry.Value)]);
+        Row(stage, 0.72f, ColleaguesOf(People.Guard, People.Quarryman, People.PatrolOfficer));
+
+    [GalleryEntry]
+    public static void LineupStaff(Stage stage) => Row(stage, 0.8f, ColleaguesOf(People.Teller, People.Clerk));
+
+    [GalleryEntry]
+    public static void LineupCustomers(Stage stage) => Row(stage, 0.72f, ColleaguesOf([.. People.Customers]));
 
     [GalleryEntry]
     public static void LineupCivilians(Stage stage) => Row(stage, 0.8f, Civilians());
@@ -394,6 +400,9 @@ internal static class FigureEntries
 
         stage.LookFrom(new(0, 1.35f, -7), new(0, 0.95f, 0), 3.4f * figures.Length);
     }
+
+    private static SceneObject[] ColleaguesOf(params Entry<SceneObject>[] people) =>
+        [.. people.SelectMany(person => People.Colleagues[person.Name]).Select(entry => entry.Value)];
 
     private static void Dressed(Stage stage, Entry<SceneObject> heister)
     {

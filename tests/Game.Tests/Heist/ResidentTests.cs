@@ -14,11 +14,11 @@ namespace Game.Tests.Heist;
 public sealed class ResidentTests
 {
     [Fact]
-    public void Every_teller_of_a_quiet_bank_is_at_work()
+    public void Every_teller_of_a_quiet_bank_is_at_work_and_at_her_own_pace()
     {
         using var match = TestMatch.Start("MarketrowHeist", options: new() { IsCasing = true });
         match.Pass(1);
-        match
+        var work = match
             .Host.Application.Scenes.FindAll<IdleController>()
             .FindAll(one => one.Name.StartsWith("Teller", StringComparison.Ordinal))
             .ConvertAll(teller =>
@@ -26,8 +26,9 @@ public sealed class ResidentTests
                     .SceneObject.Require<HitboxUpdater>()
                     ._mixer.Layer((int)CharacterAnimationConfig.Layer.IdleOverride)
             )
-            .ConvertAll(idle => idle.States.ToArray().OfType<ClipState>().Single(state => state.Weight > 0).Clip.Name)
-            .ShouldBe(["Serve", "Serve", "Serve"]);
+            .ConvertAll(idle => idle.States.ToArray().OfType<ClipState>().Single(state => state.Weight > 0));
+        work.ConvertAll(state => state.Clip.Name).ShouldBe(["Serve", "Serve", "Serve"]);
+        work.ConvertAll(state => state.Time % state.Length).ShouldBeUnique();
     }
 
     [Fact]
