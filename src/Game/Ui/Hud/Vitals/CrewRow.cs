@@ -54,13 +54,14 @@ public sealed class CrewRow : ComponentPresenter<CharacterModel>
     {
         var (key, color) = state switch
         {
-            CharacterState.BleedingOut => ("CREW_DOWN", UiColors.Danger),
-            CharacterState.Dying or CharacterState.Dead => ("CREW_OUT", UiColors.Faint),
+            // Whoever falls can mostly be helped up, and is out only once he cannot.
+            CharacterState.Dying or CharacterState.BleedingOut => ("CREW_DOWN", UiColors.Danger),
+            CharacterState.Dead => ("CREW_OUT", UiColors.Faint),
             _ => ("", UiColors.Info),
         };
         _stateText.SetLocaliser(key is "" ? Localiser.Empty : key.Localise());
         _stateText.Text.Color = _edge.Color = color;
-        _healthBar.PrimaryBarImage.Color = state == CharacterState.BleedingOut ? color : UiColors.Text;
+        _healthBar.PrimaryBarImage.Color = key is "CREW_DOWN" ? color : UiColors.Text;
     }
 
     private void Place(CharacterModel model) =>
