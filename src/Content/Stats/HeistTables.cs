@@ -26,7 +26,7 @@ internal static class HeistTables
                     [LootItemType.Painting] = Loot("PAINTING", 60, 45, Icons.Bag),
                     [LootItemType.Server] = Loot("SERVER", 50, 50, Icons.Display),
                     [LootItemType.FileBox] = Loot("FILE_BOX", 20, 20, Icons.Document),
-                    [LootItemType.CashGrabPayload] = Loot("PAYLOAD", 50, 20, Icons.Safe),
+                    [LootItemType.CashGrabPayload] = Loot("CASH", 50, 20, Icons.Cash),
                     [LootItemType.TestPayload] = Loot("TEST", 1, 0, Icons.Bag),
                     [LootItemType.Tiara] = Loot("TIARA", 150, 20, Icons.Crown),
                     [LootItemType.Sculpture] = Loot("SCULPTURE", 110, 60, Icons.Trophy),

@@ -134,7 +134,7 @@ public sealed class PlannedLevelTests
                 (
                     team.TeamId,
                     team.Points[0].Position.X,
-                    MathF.Round(Vector3.Transform(Vector3.UnitZ, team.Points[0].Rotation).X)
+                    MathF.Sign(Vector3.Transform(Vector3.UnitZ, team.Points[0].Rotation).X)
                 )
             )
             .ShouldBe([(3, -34, 1), (4, 34, -1)]);

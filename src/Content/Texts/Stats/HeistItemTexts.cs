@@ -15,10 +15,6 @@ internal sealed class HeistItemTexts : PhraseTable
             "LOOT_FILE_BOX",
             "File box|Boîte d’archives|Aktenkarton|Caja de archivos|Caixa de arquivos|Коробка с делами|档案箱|書類箱|서류 상자"
         );
-        Add(
-            "LOOT_PAYLOAD",
-            "Strongbox|Cassette|Geldkassette|Caja de caudales|Caixa de dinheiro|Денежный ящик|钱箱|手提げ金庫|돈궤"
-        );
         Add("LOOT_TEST", "Crate|Caisse|Kiste|Cajón|Caixote|Ящик|木箱|木箱|나무 상자");
         Add("LOOT_TIARA", "Tiara|Diadème|Diadem|Tiara|Tiara|Диадема|冠冕|ティアラ|티아라");
         Add("LOOT_SCULPTURE", "Sculpture|Sculpture|Skulptur|Escultura|Escultura|Скульптура|雕塑|彫刻|조각상");
