@@ -55,6 +55,9 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     private int _currentlySelectedInputIndex = -1;
     private bool _inputNotFound;
     private string _interactionInProgressText = "";
+
+    /// <summary>What has been told that it is in use.</summary>
+    private Interactable? _takenInteractable;
     private float _lastCompletionTime;
 
     /// <summary>The button of the running hold.</summary>
@@ -68,6 +71,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     [Networked]
     public partial float InteractionEndTime { get; private set; }
 
+    /// <summary>Written by the ticks, since repeated ones run no change methods and would leave it in an empty hand.</summary>
     public Interactable? CurrentlyProcessedInteractable { get; private set; }
 
     public TeamOwner TeamOwner => _teamOwner;
@@ -204,6 +208,7 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     private void ResetHold()
     {
         (InteractionStartTime, InteractionEndTime, CurrentlyProcessedInputIndex) = (0, 0, 0);
+        CurrentlyProcessedInteractable = null;
 
         // A repeat goes on to later ticks, whose hold still needs its buttons.
         if (Runner.IsForward)
@@ -269,8 +274,8 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
 
         if (InteractableExists(_currentlyDetectedInteractable))
         {
-            CurrentlyProcessedInteractable = _currentlyDetectedInteractable;
-            CurrentlyProcessedInteractable.Take(this);
+            _takenInteractable = CurrentlyProcessedInteractable = _currentlyDetectedInteractable;
+            _takenInteractable.Take(this);
             _interactionInProgressText =
                 InteractionOn(
                     CurrentlyProcessedInteractable,
@@ -283,11 +288,11 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
     private void ReleaseInteractable()
     {
         // Also one that was disabled meanwhile, which would otherwise come back as taken.
-        if (CurrentlyProcessedInteractable?.HasValidObject() == true)
+        if (_takenInteractable?.HasValidObject() == true)
         {
-            CurrentlyProcessedInteractable.LetGo(this);
+            _takenInteractable.LetGo(this);
         }
 
-        (CurrentlyProcessedInteractable, _interactionInProgressText) = (null, "");
+        (_takenInteractable, CurrentlyProcessedInteractable, _interactionInProgressText) = (null, null, "");
     }
 }
