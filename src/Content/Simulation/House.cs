@@ -141,8 +141,10 @@ internal static class House
         body.Add(new NpcSetPieceInitializer { _npcType = type, _loadoutOverride = loadout });
         CharacterViews.AddTo(body);
         body.Add(new IdleController { _idleAnimationAsset = AnimationSets.None3PV.Value });
-        AddAlertness(body);
+
+        // In this order: whoever has just been tied no longer calls for help or draws his firearm, as he was about to.
         AddTies(body, type);
+        AddAlertness(body);
         return body;
     }
 

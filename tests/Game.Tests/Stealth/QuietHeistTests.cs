@@ -185,6 +185,21 @@ public sealed class QuietHeistTests
         street.SecondsUntil(() => witness.Object is not { IsValid: true }, atMost: 60).ShouldBeLessThan(50);
     }
 
+    [Theory]
+    [InlineData("WakefulGuard")]
+    [InlineData("Customer")]
+    public void Whoever_wants_to_call_for_help_as_the_ties_close_is_tied_all_the_same(string who)
+    {
+        using var street = new Watch();
+        var person = street.Bring(who, Post);
+
+        street.Tie(person);
+        person.TryAlertEveryone();
+        person.AlertMe();
+
+        street.SecondsUntil(() => person.SceneObject.Require<NPCTieDown>().Tied, atMost: 3).ShouldBeLessThan(2);
+    }
+
     [Fact]
     public void Bullets_fly_over_a_witness_who_was_tied_while_he_stood()
     {
