@@ -1,8 +1,6 @@
 using Engine.Input;
 using Engine.Mathematics;
-using Engine.Navigation;
 using Engine.Net;
-using Engine.Physics;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -293,30 +291,17 @@ internal sealed partial class Burglar
     }
 
     /// <summary>The nearest ground from which he sees and reaches a point.</summary>
-    private Vector3 PlaceBefore(Vector3 point)
-    {
-        var (physics, navigation) = (Player.Application.Physics, Player.Application.Navigation);
-        var places =
-            from reach in (float[])[0.9f, 1.2f, 1.45f, 1.9f]
-            from turn in Enumerable.Range(0, 16)
-            let place = point + Vector3.Transform(new(0, 0, reach), Quaternion.Euler(0, 22.5f * turn))
-            from floor in (float[])[point.Y - 1.2f, point.Y - 0.3f]
-            let spot = navigation.FindNearest(place with { Y = floor })
-            where spot is { Node.Tag: PlainGround }
-            let ground = spot?.Position
-            where ground is { } found && (found - place).Flat.Length() < 0.1f && point.Y - found.Y is > -0.3f and < 2.1f
-            let eye = ground.Value + new Vector3(0, 1.6f, 0)
-
-            // The ground knows nothing of what stands there on some nights only.
-            let body = Shape.Capsule(ground.Value + new Vector3(0, 0.6f, 0), eye, 0.2f)
-            where !physics.Check(body, LayerMaskCache.LineOfSightRaycastLayerMask)
-            let end = point + Vector3.Normalize(eye - point) * 0.25f
-            where !physics.Linecast(eye, end, LayerMaskCache.LineOfSightRaycastLayerMask)
-            orderby Vector3.Distance(ground.Value, Position) + 2 * reach + (IsInView(ground.Value + Chest) ? 12 : 0)
-            select ground.Value;
-        return places.Select(static place => (Vector3?)place).FirstOrDefault()
-            ?? throw new HeistFailed($"finds no place from which to reach {point}");
-    }
+    private Vector3 PlaceBefore(Vector3 point) =>
+        Player
+            .FindGroundBefore(point)
+            .OrderBy(ground =>
+                Vector3.Distance(ground, Position)
+                + 2 * (ground - point).Flat.Length()
+                + (IsInView(ground + Chest) ? 12 : 0)
+            )
+            .Select(static ground => (Vector3?)ground)
+            .FirstOrDefault()
+        ?? throw new HeistFailed($"finds no place from which to reach {point}");
 
     private LootInventory Bag => Player.Hero.Require<LootInventory>();
 }

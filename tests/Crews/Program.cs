@@ -1,12 +1,14 @@
 using System.Diagnostics;
 using BackendData;
 using Crews;
+using Engine.Scenes;
 using RadazUvodarIderezi.Shared.Progression;
 using Support;
 
 const string Draws = "draws";
 const string Contracts = "contracts";
 const string Contest = "contest";
+const string Bedlam = "storm";
 const int Seeds = 20;
 
 switch (args)
@@ -31,6 +33,8 @@ switch (args)
         return Compete(name, skill, rest);
     case [Draws, var name, var level]:
         return LookRound(name, Enum.Parse<Difficulty>(level));
+    case [Bedlam, var name, var players, var seed, var matches]:
+        return Rage(name, int.Parse(players), int.Parse(seed), int.Parse(matches));
     case [var name, var way, var level, .. var rest]:
         return Rob(name, Enum.Parse<Way>(way, ignoreCase: true), Enum.Parse<Difficulty>(level), rest);
     default:
@@ -38,6 +42,7 @@ switch (args)
             """
             Usage: Crews [SEEDS | contracts | draws | HEIST unseen|loud|careless DIFFICULTY [SEED [FOLDER]]]
                    Crews contest QUEUE low|middle|high [SEED [FOLDER]]
+                   Crews storm QUEUE PLAYERS SEED MATCHES
             """
         );
         return 2;
@@ -111,6 +116,44 @@ static int Compete(string queue, string skill, string[] rest)
     var figures = contest.Play();
     Console.WriteLine($"{queue}, {skill}, seed {seed}: {contest}\n  {figures}");
     return 0;
+}
+
+// One match after the other, all with the same games. Fails if anything was found that should never be.
+static int Rage(string queue, int players, int seed, int matches)
+{
+    using var match = TestMatch.Meet(players, new() { Line = new(0.04, 0.04, 0.04), Seed = seed });
+    match.Players.ToList().ForEach(match.OpenContracts);
+    Storm.Ending[] endings = queue.EndsWith("Heist")
+        ? Enum.GetValues<Storm.Ending>()
+        : [Storm.Ending.TimeIsUp, Storm.Ending.HostLeaves];
+    var (faults, leftOver) = (0, new List<int>());
+    for (var number = 0; number < matches; number++)
+    {
+        match.FindEachOther(queue);
+        match.Host.ChooseNight(seed + number);
+        foreach (var (index, player) in match.Players.Index())
+        {
+            player.ChoosePreset((seed + number + index) % 4);
+        }
+
+        match.Launch([.. match.Players.Take(players - number % 2)]);
+        var storm = new Storm(match, seed + number) { Listener = Console.WriteLine };
+        storm.Rage(60);
+        storm.Calm();
+        storm.Rage(30);
+        storm.Calm();
+        storm.Finish(endings[(seed + number) % endings.Length]);
+        faults += storm.Faults.Count;
+
+        match.Pass(5);
+        leftOver.Add(
+            match.Players.Max(each => each.Application.Scenes.FindAll<Component>(includeInactive: true).Count)
+        );
+        Console.WriteLine($"In the menus: {leftOver[^1]} components, {GC.GetTotalMemory(true) / 1_000_000} MB");
+    }
+
+    // The screens that greet them differ a little.
+    return faults > 0 || leftOver[^1] > 1.1f * leftOver[0] ? 1 : 0;
 }
 
 static int LookRound(string name, Difficulty difficulty)

@@ -1,6 +1,9 @@
 using Engine.Input;
+using Engine.Mathematics;
 using Engine.Navigation;
+using Engine.Physics;
 using Engine.Time;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -11,6 +14,7 @@ namespace Support;
 public sealed partial class MatchPlayer
 {
     private const float ChestHeight = 1.2f;
+    private const int PlainGround = 0;
 
     internal InputFeed Hands => Application.Input.Feed;
 
@@ -68,6 +72,25 @@ public sealed partial class MatchPlayer
     }
 
     public MatchPlayer WalkTo(MatchPlayer other) => WalkTo(other.Position, within: 1.2f);
+
+    /// <summary>From where he would see and reach a point.</summary>
+    public IEnumerable<Vector3> FindGroundBefore(Vector3 point) =>
+        from reach in (float[])[0.9f, 1.2f, 1.45f, 1.9f]
+        from turn in Enumerable.Range(0, 16)
+        let place = point + Vector3.Transform(new(0, 0, reach), Quaternion.Euler(0, 22.5f * turn))
+        from floor in (float[])[point.Y - 1.2f, point.Y - 0.3f]
+        let spot = Application.Navigation.FindNearest(place with { Y = floor })
+        where spot is { Node.Tag: PlainGround }
+        let ground = spot?.Position
+        where ground is { } found && (found - place).Flat.Length() < 0.1f && point.Y - found.Y is > -0.3f and < 2.1f
+        let eye = ground.Value + new Vector3(0, 1.6f, 0)
+
+        // The ground knows nothing of what stands there on some nights only.
+        let body = Shape.Capsule(ground.Value + new Vector3(0, 0.6f, 0), eye, 0.2f)
+        where !Application.Physics.Check(body, LayerMaskCache.LineOfSightRaycastLayerMask)
+        let end = point + Vector3.Normalize(eye - point) * 0.25f
+        where !Application.Physics.Linecast(eye, end, LayerMaskCache.LineOfSightRaycastLayerMask)
+        select ground.Value;
 
     /// <summary>On the authority, by another player, or else as by a fall.</summary>
     public MatchPlayer TakeDamage(int amount, MatchPlayer? from = null)

@@ -140,6 +140,13 @@ public sealed partial class MatchPlayer : INetwork
             is not null
         && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
 
+    /// <summary>As <see cref="IsPlaying"/>, though he may be down, and something may cover it.</summary>
+    public bool IsAtPlay =>
+        IsRunning
+        && IsLaunched
+        && Located<MatchMode>() is { MatchStatePermitsMovement: true }
+        && Located<LocalPlayerComponents>()?.SceneObject.Get<Loadout>() is { Object.IsValid: true };
+
     public bool IsInMenus => HasState<MainMenusLauncher>() && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
 
     internal bool IsRunning => !_isUnplugged && Application.ExitCode is null;

@@ -149,7 +149,8 @@ public sealed class TestApplication : IDisposable
         }
     }
 
-    private List<LogLine> TakeFailures()
+    /// <inheritdoc cref="TakeErrors"/>
+    public List<LogLine> TakeFailures()
     {
         lock (_lines)
         {

@@ -1,0 +1,97 @@
+using RadazUvodarIderezi.Scripts.Heist;
+
+namespace Support;
+
+// What must hold, whatever has happened.
+public sealed partial class Storm
+{
+    private int _wealth;
+
+    private void CheckLogs()
+    {
+        foreach (var player in _match.Players)
+        {
+            // Whoever lost his line is told so in his log.
+            foreach (var line in player.Game.Frames.TakeFailures())
+            {
+                if (
+                    !line.Message.Contains("Disconnected from match")
+                    || !(_isHostGone || _away.Keys.Any(one => one.Player == player))
+                )
+                {
+                    Report($"{NameOf(player)} logs {line}");
+                }
+            }
+        }
+    }
+
+    /// <summary>None is lost, none is there twice, and somebody can get at every bag.</summary>
+    private void CheckLoot()
+    {
+        var wealth = CountWealth();
+        if (wealth != _wealth)
+        {
+            Report($"there was loot for {_wealth},000, and now it is {wealth},000");
+            _wealth = wealth;
+        }
+
+        foreach (var bag in Host.All<LootBag>())
+        {
+            if (!Host.FindGroundBefore(bag.Interactable.LookSpotForAI).Any())
+            {
+                Report($"nobody reaches the bag at {bag.Transform.Position}");
+            }
+        }
+    }
+
+    private int CountWealth() =>
+        Host.All<LootItem>()
+            .Where(static each => each._despawnOnInteractionFinish)
+            .Sum(each => each.CashValueInThousands)
+        + Host.All<LootInventory>().Sum(static each => each.CurrentCashValueInThousands)
+        + Host.All<LootBag>()
+            .Sum(static bag =>
+                bag.LootItemLookup.Sum(each =>
+                    each.Value * bag._lootItemAsset.GetLootItemInfo(each.Key).CashValueInThousands
+                )
+            )
+        + Host.All<LootStash>().Sum(static each => each.LootSecuredInThousands)
+        + Host.All<CashGrabSafe>().Sum(static each => (int)MathF.Round(each.TotalCashValueInThousands));
+
+    /// <summary>What differs for a second and a half does not only lag.</summary>
+    private void CheckAgreement()
+    {
+        Dictionary<MatchPlayer, Dictionary<string, string>> lasting = [];
+        for (var look = 0; look < 5; look++)
+        {
+            foreach (var guest in _crew.Select(static one => one.Player).Where(each => each != Host && each.IsAtPlay))
+            {
+                var found = Facts.Differences(Host, guest);
+                lasting[guest] = lasting.TryGetValue(guest, out var before)
+                    ? found.Where(each => before.ContainsKey(each.Key)).ToDictionary()
+                    : found;
+            }
+
+            _match.Pass(0.37f);
+        }
+
+        foreach (var (guest, differences) in lasting)
+        {
+            foreach (var (fact, values) in differences.Take(10))
+            {
+                Report($"{NameOf(guest)} differs in {fact}: {values}, and so for {differences.Count} facts");
+            }
+        }
+    }
+
+    private void CheckReflexes()
+    {
+        foreach (var player in _crew.Select(static one => one.Player))
+        {
+            if (!IsOver && player.IsAtPlay && Reflexes.FindNumbness(player) is { } numbness)
+            {
+                Report($"{NameOf(player)} is stuck: {numbness}");
+            }
+        }
+    }
+}

@@ -1,0 +1,180 @@
+using Engine.Net;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Stats;
+
+namespace Support;
+
+// What befalls them: blows, slow machines, cut lines, and the way back.
+public sealed partial class Storm
+{
+    private readonly Dictionary<Scatterbrain, Absence> _away = [];
+
+    private void Fate()
+    {
+        if (_luck.Next(2 * TickLoop.Rate) == 0)
+        {
+            Strike();
+        }
+
+        if (_luck.Next(4 * TickLoop.Rate) == 0)
+        {
+            Supply();
+        }
+
+        if (_luck.Next(10 * TickLoop.Rate) == 0)
+        {
+            // Now and then a machine has something else to do.
+            var player = _crew[_luck.Next(_crew.Count)].Player;
+            player.FrameLength = _luck.Next(3) == 0 ? _luck.Next(2, 25) : 1;
+            Note(player, $"has frames of {player.FrameLength} ticks");
+        }
+
+        if (_away.Count == 0 && _luck.Next(15 * TickLoop.Rate) == 0)
+        {
+            SendAway();
+        }
+
+        if (_away.Count > 0)
+        {
+            BringBack(isCalm: false);
+        }
+    }
+
+    private void Strike()
+    {
+        // Best while he is in the middle of something.
+        var victim =
+            _crew.Find(one => IsBusy(one.Player) && _luck.Next(2) == 0)?.Player
+            ?? _crew[_luck.Next(_crew.Count)].Player;
+        var attacker = _crew[_luck.Next(_crew.Count)].Player;
+        if (!victim.IsAtPlay || !attacker.IsAtPlay)
+        {
+            return;
+        }
+
+        var isFatal = _luck.Next(3) == 0;
+        Note(victim, isFatal ? "is struck down" : "is hit");
+        victim.TakeDamage(isFatal ? 600 : 60, victim == attacker ? null : attacker);
+    }
+
+    private static bool IsBusy(MatchPlayer player) =>
+        player.IsAtPlay
+        && (
+            player.State
+                is CharacterState.TraversingLink
+                    or CharacterState.ChargedAbility
+                    or CharacterState.CastingAbility
+                    or CharacterState.Reviving
+            || player.Hero.Get<LootInventory>() is { IsEmpty: false }
+        );
+
+    /// <summary>Keys for every lock, lives and abilities, so that there is always something to interrupt.</summary>
+    private void Supply()
+    {
+        var player = _crew[_luck.Next(_crew.Count)].Player;
+        if (!player.IsAtPlay)
+        {
+            return;
+        }
+
+        Host.Do(() =>
+        {
+            var hero = Host.Sees(player);
+            hero.Get<PlayerBleedOut>()?.Respawn();
+            hero.Get<ClassAbilityCaster>()?.CooldownEndTime = 0;
+            if (hero.Get<ObjectiveInventory>() is { } pocket)
+            {
+                var item = (ObjectiveItemType)_luck.Next(1, 4);
+                if (!pocket.TryGetObjectiveItem(item, out _))
+                {
+                    pocket.AddObjectiveItem(item, 1, passedBetweenPlayers: false);
+                }
+            }
+
+            return true;
+        });
+    }
+
+    private void SendAway()
+    {
+        var guests = _crew.FindAll(one => one.Player != Host && one.Player.IsAtPlay);
+        if (guests.Count == 0)
+        {
+            return;
+        }
+
+        var one = guests[_luck.Next(guests.Count)];
+        _away[one] = new(Now, _luck.Next(4, 25), one.Player.Runner);
+        if (_luck.Next(2) == 0)
+        {
+            Note(one.Player, "loses his line");
+            one.Player.Line.Cut();
+        }
+        else
+        {
+            Note(one.Player, "leaves");
+            one.Player.Do(() =>
+            {
+                one.Player.Mode.ForceExitMatch(new QuitMatchException());
+                return true;
+            });
+        }
+    }
+
+    private void BringBack(bool isCalm)
+    {
+        foreach (var (one, absence) in _away.ToList())
+        {
+            var (player, seconds) = (one.Player, Now - absence.Start);
+            var isAsked = player.Game.Screen.ShownTexts.Contains(GoBack);
+            if (!absence.IsNoticed)
+            {
+                absence.IsNoticed = isAsked;
+                if (seconds > 15 && !isAsked)
+                {
+                    Report(
+                        $"{NameOf(player)} has not noticed yet: {string.Join(" | ", player.Game.Screen.ShownTexts)}"
+                    );
+                    absence.IsNoticed = true;
+                }
+            }
+            else if (isAsked || (absence.Former is null && player.IsInMenus))
+            {
+                if (!absence.HasSetOut && (isCalm || seconds > absence.Seconds))
+                {
+                    absence.HasSetOut = true;
+                    one.LetGo();
+                    Return(player, isAsked);
+                }
+            }
+            else if (player.IsAtPlay && player.Runner != absence.Former)
+            {
+                Note(player, "is back");
+                Follow(player);
+                _away.Remove(one);
+            }
+        }
+    }
+
+    private void Return(MatchPlayer player, bool isAsked)
+    {
+        Note(player, "sets out");
+        if (isAsked)
+        {
+            Click(player, GoBack);
+        }
+        else
+        {
+            player.BeginLaunch();
+        }
+    }
+
+    private sealed record Absence(float Start, float Seconds, NetworkRunner? Former)
+    {
+        public bool IsNoticed { get; set; }
+        public bool HasSetOut { get; set; }
+    }
+}

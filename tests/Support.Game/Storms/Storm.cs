@@ -1,0 +1,288 @@
+using Engine.Net;
+using Engine.Time;
+using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Simulation.Character;
+
+namespace Support;
+
+/// <summary>
+/// A match in which everything happens at the wrong moment: all play at once and finish nothing, and are struck down, cut off
+/// and sent home meanwhile. After a calm it tells what should never be. The same seed brings the same storm.
+/// </summary>
+public sealed partial class Storm
+{
+    private const string GoBack = "Go back";
+
+    private readonly TestMatch _match;
+    private readonly Random _luck;
+    private readonly List<Scatterbrain> _crew = [];
+    private readonly List<string> _diary = [];
+    private readonly Dictionary<MatchPlayer, object?> _outcomes = [];
+    private NetworkId _lastThing;
+    private bool _isHostGone;
+
+    public enum Ending
+    {
+        TimeIsUp,
+        AllFall,
+        HostLeaves,
+    }
+
+    /// <summary>Whoever has not launched yet comes late.</summary>
+    public Storm(TestMatch match, int seed)
+    {
+        (_match, _luck) = (match, new(seed));
+        _wealth = CountWealth();
+        _crew = match.Players.Select(player => new Scatterbrain(this, player, new(_luck.Next()))).ToList();
+        foreach (var one in _crew)
+        {
+            if (one.Player.IsLaunched)
+            {
+                Follow(one.Player);
+            }
+            else
+            {
+                _away[one] = new(Now, _luck.Next(2, 40), null) { IsNoticed = true };
+            }
+        }
+    }
+
+    /// <summary>What should never be, with the moment at which it was seen.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>Whatever has happened.</summary>
+    public IReadOnlyList<string> Diary => _diary;
+
+    /// <summary>Hears of it at once.</summary>
+    public Action<string> Listener { get; init; } = static _ => { };
+
+    private MatchPlayer Host => _match.Host;
+
+    private float Now => (float)_match.Network.Time;
+
+    private bool IsOver => !Host.IsLaunched || _match.Mode.CurrentState > MatchMode.State.InProgress;
+
+    /// <summary>Lets it rage for so many seconds, or until the match is over.</summary>
+    public void Rage(float seconds)
+    {
+        for (var tick = 0; tick < seconds * TickLoop.Rate && !IsOver; tick++)
+        {
+            Fate();
+            RageOn(1);
+        }
+    }
+
+    /// <summary>Ends the match while all are still at it, and gives those who were not told how it went.</summary>
+    public void Finish(Ending ending)
+    {
+        if (!IsOver)
+        {
+            Note($"the match ends: {ending}");
+            End(ending);
+        }
+
+        for (var seconds = 0; seconds < 60 && !_crew.TrueForAll(static one => one.Player.IsInMenus); seconds++)
+        {
+            RageOn(TickLoop.Rate);
+            foreach (var one in _crew)
+            {
+                Click(one.Player, "OK");
+                Click(one.Player, "To the menus");
+            }
+
+            if (ending == Ending.AllFall && !IsOver)
+            {
+                // Whoever has just been hit is spared for a while, unless the next blow is worse.
+                _crew
+                    .FindAll(static one => one.Player.IsAtPlay)
+                    .ForEach(one => one.Player.TakeDamage(1000 * (seconds + 1)));
+            }
+        }
+
+        _crew.ForEach(static one => one.LetGo());
+        foreach (var one in _crew)
+        {
+            if (!one.Player.IsInMenus)
+            {
+                Report(
+                    $"{NameOf(one.Player)} does not come home: {string.Join(" | ", one.Player.Game.Screen.ShownTexts)}"
+                );
+            }
+        }
+
+        foreach (var (player, outcome) in _outcomes)
+        {
+            var wasThere = !_isHostGone && _away.Keys.All(one => one.Player != player);
+            if (wasThere && outcome is not MatchSummaryModel)
+            {
+                Report($"{NameOf(player)} has no summary but {outcome ?? "nothing"}");
+            }
+        }
+    }
+
+    /// <summary>Everybody lets go, comes back and stands still; then all is looked at.</summary>
+    public void Calm()
+    {
+        foreach (var one in _crew)
+        {
+            one.LetGo();
+            one.Player.FrameLength = 1;
+        }
+
+        var seconds = 0;
+        while (_away.Count > 0 && !IsOver && seconds++ < 60)
+        {
+            BringBack(isCalm: true);
+            _match.Pass(1);
+        }
+
+        _match.Pass(3);
+        CheckLogs();
+        if (IsOver)
+        {
+            return;
+        }
+
+        foreach (var guest in _crew.Select(static one => one.Player).Where(each => each != Host))
+        {
+            if (!guest.IsAtPlay)
+            {
+                Report($"{NameOf(guest)} is not back: {string.Join(" | ", guest.Game.Screen.ShownTexts)}");
+            }
+        }
+
+        CheckAgreement();
+        CheckLoot();
+        CheckReflexes();
+    }
+
+    internal void Note(MatchPlayer player, string text) => Note($"{NameOf(player)} {text}");
+
+    /// <summary>Something in the level, before which he then stands. Now and then it is what another has just chosen.</summary>
+    internal Interactable? ChooseThing(MatchPlayer player)
+    {
+        var usable = player
+            .All<Interactable>()
+            .FindAll(each =>
+                each._hitboxRoot.Hitboxes.Length > 0 && each is { EnabledLocal: true, CanBeAimedAt: true }
+            );
+        var fallen = usable.FindAll(each => each._interactableType == InteractableType.Heister);
+        var shared = usable.Find(each => each.Object.Id == _lastThing);
+        var kinds = usable.GroupBy(static each => each._interactableType).ToList();
+        var thing =
+            shared is not null && _luck.Next(3) == 0 ? shared
+            : fallen.Count > 0 && _luck.Next(2) == 0 ? fallen[_luck.Next(fallen.Count)]
+            : kinds.Count > 0 && kinds[_luck.Next(kinds.Count)].ToList() is var kind ? kind[_luck.Next(kind.Count)]
+            : null;
+        if (thing is null || !Put(player, thing.LookSpotForAI))
+        {
+            return null;
+        }
+
+        _lastThing = thing.Object.Id;
+        return thing;
+    }
+
+    /// <summary>Where he sees and reaches it; he may be there already.</summary>
+    private bool Put(MatchPlayer player, Vector3 point)
+    {
+        var spots = player.FindGroundBefore(point).Take(6).ToList();
+        if (spots.Count == 0)
+        {
+            return false;
+        }
+
+        var hero = Host.Sees(player);
+        var isFree = hero.Require<CharacterStateMachine>().CurrentState != CharacterState.TraversingLink;
+        if (isFree && Vector3.Distance(player.Position, point) > 2)
+        {
+            var place = spots[_luck.Next(spots.Count)];
+            Host.Do(() =>
+            {
+                hero.Require<NetworkCharacter>().Controller.SetPosition(place);
+                return true;
+            });
+        }
+
+        return true;
+    }
+
+    private void End(Ending ending)
+    {
+        switch (ending)
+        {
+            case Ending.TimeIsUp:
+                var clock = _match.Mode.SceneObject.Require<MatchTimer>();
+                clock.CurrentTime = Math.Max(clock.CurrentTime, clock._limit + clock._overtimeSeconds - 2);
+                break;
+            case Ending.AllFall:
+                break;
+            case Ending.HostLeaves:
+                _isHostGone = true;
+                Host.Do(() =>
+                {
+                    _match.Mode.ForceExitMatch(new QuitMatchException());
+                    return true;
+                });
+                break;
+        }
+    }
+
+    /// <summary>Up to the menus, where he is to be told how it went.</summary>
+    private void Follow(MatchPlayer player)
+    {
+        _outcomes[player] = null;
+        player.Mode.MatchEnded.Subscribe(
+            output => _outcomes[player] = output.MatchSummaryModel,
+            exception => _outcomes[player] = exception
+        );
+    }
+
+    private void RageOn(int ticks)
+    {
+        for (var tick = 0; tick < ticks; tick++)
+        {
+            foreach (var one in _crew)
+            {
+                if (one.Player.IsAtPlay && Host.IsAtPlay)
+                {
+                    one.Player.Do(() =>
+                    {
+                        one.Play();
+                        return true;
+                    });
+                }
+            }
+
+            _match.Step();
+            CheckLogs();
+        }
+    }
+
+    private static void Click(MatchPlayer player, string button) =>
+        player.Do(() =>
+        {
+            if (player.Game.Screen.ShownTexts.Contains(button))
+            {
+                player.Game.Screen.Click(button);
+            }
+
+            return true;
+        });
+
+    private void Report(string fault)
+    {
+        Note($"FAULT: {fault}");
+        Faults.Add(_diary[^1]);
+    }
+
+    private void Note(string text)
+    {
+        _diary.Add($"{Now:0.0} {text}");
+        Listener(_diary[^1]);
+    }
+
+    private string NameOf(MatchPlayer player) =>
+        $"player {_match.Players.Index().First(each => each.Item == player).Index + 1}";
+}
