@@ -13,6 +13,7 @@ public static class SocialRegistrations
         builder.Register<NetworkLoadoutBlueprintConverter>();
         builder.Register<PartyFacade>().AsSelfAndInterfaces();
         builder.Register<PingPlayFabRegions>();
+        builder.Register<LeftoverTickets>();
         builder.Register<MatchmakingFacade>();
         builder.Register<PlayFabOnlineTrackingFacade>();
     }

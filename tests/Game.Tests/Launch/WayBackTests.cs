@@ -14,6 +14,19 @@ public sealed class WayBackTests
     private const string GoesOn = "Your crew is still in there";
     private const string GoBack = "Go back";
 
+    [Fact]
+    public void Whoever_starts_the_game_anew_while_he_waits_for_others_waits_anew()
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", options: new() { IsOnline = true });
+
+        Wait().ShouldNotBe(Wait());
+
+        string Wait() =>
+            match.Await(
+                match.Host.Do(() => match.Host.Global.Resolve<QuickMatch>().Enqueue("OrionDeathMatch", Difficulty.Easy))
+            );
+    }
+
     [Theory]
     [InlineData("Crashes", GoesOn)]
     [InlineData("LosesLine", "Connection lost")]

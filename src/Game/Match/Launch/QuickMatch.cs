@@ -6,6 +6,7 @@ using Microsoft.Extensions.Logging;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace RadazUvodarIderezi.Scripts.Match;
@@ -15,6 +16,7 @@ public sealed class QuickMatch(
     AuthFacade authFacade,
     MatchInputFactory factory,
     MatchmakingQueueCatalogue queues,
+    LeftoverTickets leftoverTickets,
     Scope scope
 )
 {
@@ -39,20 +41,27 @@ public sealed class QuickMatch(
     public async Task<string> Enqueue(string queueName, Difficulty difficulty)
     {
         var player = await LocalPlayer();
-        var ticket = await authFacade.WrapAPICall<CreateMatchmakingTicketRequest, CreateMatchmakingTicketResult>(
-            PlayFabMultiplayerAPI.CreateMatchmakingTicket,
-            new()
+        var request = new CreateMatchmakingTicketRequest
+        {
+            QueueName = queueName,
+            GiveUpAfterSeconds = queues.TryGetMatchmakingQueue(queueName, out var queue)
+                ? queue.GiveUpAfterSeconds
+                : throw new ArgumentException($"Unknown matchmaking queue: {queueName}"),
+            Creator = new()
             {
-                QueueName = queueName,
-                GiveUpAfterSeconds = queues.TryGetMatchmakingQueue(queueName, out var queue)
-                    ? queue.GiveUpAfterSeconds
-                    : throw new ArgumentException($"Unknown matchmaking queue: {queueName}"),
-                Creator = new()
-                {
-                    Entity = new() { Id = player.Id, Type = player.Type },
-                    Attributes = new() { EscapedDataObject = $$"""{"Difficulty":"{{difficulty}}"}""" },
-                },
-            }
+                Entity = new() { Id = player.Id, Type = player.Type },
+                Attributes = new() { EscapedDataObject = $$"""{"Difficulty":"{{difficulty}}"}""" },
+            },
+        };
+        var ticket = await leftoverTickets.GiveWayTo(
+            () =>
+                authFacade.WrapAPICall<CreateMatchmakingTicketRequest, CreateMatchmakingTicketResult>(
+                    PlayFabMultiplayerAPI.CreateMatchmakingTicket,
+                    request,
+                    LogLevel.Warning,
+                    isRepeatable: true
+                ),
+            scope.Ending
         );
         return ticket.TicketId!;
     }

@@ -1,7 +1,6 @@
 using Backend;
 using Backend.MultiplayerModels;
 using Microsoft.Extensions.Logging;
-using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Shared.Utils;
 
 namespace RadazUvodarIderezi.Scripts.Social;
@@ -22,8 +21,7 @@ public sealed partial class MatchmakingFacade
             .Select(member => member.PlayerProfileModel.Entity.ToMultiplayerEntityKey());
         try
         {
-            var result = await WithoutOtherTickets(
-                entity,
+            var result = await leftoverTickets.GiveWayTo(
                 () =>
                     authFacade.WrapAPICall<CreateMatchmakingTicketRequest, CreateMatchmakingTicketResult>(
                         PlayFabMultiplayerAPI.CreateMatchmakingTicket,
@@ -62,8 +60,7 @@ public sealed partial class MatchmakingFacade
         var entity = await GetLocalEntity();
         cancellation.ThrowIfCancellationRequested();
         var attributes = await GetMatchmakingAttributes(data, cancellation);
-        await WithoutOtherTickets(
-            entity,
+        await leftoverTickets.GiveWayTo(
             () =>
                 authFacade.WrapAPICall<JoinMatchmakingTicketRequest, EmptyResult>(
                     PlayFabMultiplayerAPI.JoinMatchmakingTicket,
@@ -100,28 +97,6 @@ public sealed partial class MatchmakingFacade
         };
     }
 
-    /// <summary>A ticket that an earlier run has left behind is in the way of a new one, so it goes and the call is made again.</summary>
-    private async Task<T> WithoutOtherTickets<T>(
-        CommonEntityKey player,
-        Func<Task<T>> call,
-        CancellationToken cancellation
-    )
-    {
-        while (true)
-        {
-            try
-            {
-                return await call();
-            }
-            catch (PlayFabErrorException refusal)
-                when (refusal.Error.Error == PlayFabErrorCode.MatchmakingTicketMembershipLimitExceeded)
-            {
-                await CancelAllMatchmakingTickets(player);
-                cancellation.ThrowIfCancellationRequested();
-            }
-        }
-    }
-
     /// <summary>False if it is too late, since a match has been found.</summary>
     private async Task<bool> CancelMatchmakingTicket(MatchmakingData data, string ticketId)
     {
@@ -144,25 +119,6 @@ public sealed partial class MatchmakingFacade
         }
 
         return true;
-    }
-
-    private async Task CancelAllMatchmakingTickets(CommonEntityKey player)
-    {
-        try
-        {
-            await Task.WhenAll(
-                queues.Entries.Select(queue =>
-                    authFacade.WrapAPICall<CancelAllMatchmakingTicketsForPlayerRequest, EmptyResult>(
-                        PlayFabMultiplayerAPI.CancelAllMatchmakingTicketsForPlayer,
-                        new() { Entity = player, QueueName = queue.MatchmakingQueueName }
-                    )
-                )
-            );
-        }
-        catch (Exception failure) when (failure is not OperationCanceledException)
-        {
-            logger.LogError(failure, "Failed to CancelAllMatchmakingTickets");
-        }
     }
 
     private void WriteEvent(

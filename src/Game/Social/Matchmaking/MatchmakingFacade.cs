@@ -25,6 +25,7 @@ public sealed partial class MatchmakingFacade(
     PartyFacade partyFacade,
     PartyModel partyModel,
     PingPlayFabRegions pingPlayFabRegions,
+    LeftoverTickets leftoverTickets,
     MatchInputFactory matchInputFactory,
     AuthFacade authFacade,
     AnalyticsFacade analyticsFacade,
