@@ -801,6 +801,30 @@ internal sealed class GearTexts : TextTable
             "다시 배분"
         );
         Add(
+            "SKILLS_RESET_TITLE",
+            "Forget all skills?",
+            "Oublier tous les talents ?",
+            "Alle Talente verlernen?",
+            "¿Olvidar todos los talentos?",
+            "Esquecer todos os talentos?",
+            "Забыть все навыки?",
+            "要忘掉所有天赋吗？",
+            "スキルをすべて忘れますか？",
+            "모든 기술을 잊을까요?"
+        );
+        Add(
+            "SKILLS_RESET_DESCRIPTION",
+            "You get all points back and can spend them anew.",
+            "Vous récupérez tous les points et pouvez les redépenser.",
+            "Du bekommst alle Punkte zurück und kannst sie neu verteilen.",
+            "Recuperas todos los puntos y puedes repartirlos de nuevo.",
+            "Você recebe todos os pontos de volta e pode redistribuí-los.",
+            "Все очки вернутся, и их можно будет распределить заново.",
+            "所有点数都会退还，可以重新分配。",
+            "ポイントはすべて戻り、振り直せます。",
+            "모든 점수를 돌려받아 다시 배분할 수 있습니다."
+        );
+        Add(
             "SKILL_REVERT",
             "Give back",
             "Rendre",

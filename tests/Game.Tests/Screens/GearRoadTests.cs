@@ -138,6 +138,19 @@ public sealed class GearRoadTests
         mouse.Arrive("Points left: 2");
         Learnt().ShouldBe([1ul, 1ul]);
 
+        // All skills are gone only once he has said so.
+        mouse.Choose("Start again");
+        game.Answer("Forget all skills?", "Cancel");
+        game.Frames.Pass(1);
+        Learnt().ShouldBe([1ul, 1ul]);
+        mouse.Choose("Start again");
+        game.AwaitCalm("Forget all skills?");
+        mouse.Choose("Start again");
+        mouse.Arrive("Learn: 1");
+        Learnt().ShouldBe([0ul, 0ul]);
+        mouse.Choose("Learn: 1");
+        mouse.Arrive("Give back");
+
         // Whoever has no mouse goes on from the card of what he has learnt, also where a later one is taken already.
         var cards = game.Application.Scenes.FindFirst<SkillTreePresenter>()!._skillButtons;
         Learn(8);

@@ -41,6 +41,8 @@ public sealed class SkillSelection
     /// <summary>Placeholders can be looked at.</summary>
     public bool IsLocked => _heister.IsLocked.Value;
 
+    public bool HasAny => _chosen.Skills.GetFirstBlock() != 0;
+
     public IObservable<int> PointsLeft => _presets.SkillPointsRemaining;
 
     public SkillCostInfo CostOf(int skill) => _tree.GetSkillCostInfo(Skills[skill]);

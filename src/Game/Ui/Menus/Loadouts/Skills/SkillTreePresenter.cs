@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Inventory;
 
 namespace RadazUvodarIderezi.Scripts.Loadouts;
@@ -42,6 +43,9 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
     [Inject]
     private PlayFabInventoryFacade _playFabInventoryFacade = null!;
 
+    [Inject]
+    private AsyncPopupUtils _popups = null!;
+
     public override IEnumerable<IDisposable> BindInternal(InventoryInstance model)
     {
         if (
@@ -65,7 +69,7 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
         );
         _lockedImage.IsActive = selection.IsLocked;
         _resetSkillPointsButton.Button.Button.Interactable = !selection.IsLocked;
-        yield return _resetSkillPointsButton.BindClick(selection.SaveAndResetSkills);
+        yield return _resetSkillPointsButton.BindClick(() => Reset(selection));
         var inView = _skillButtons[0];
         foreach (var (index, button) in _skillButtons.Take(selection.Skills.Count).Index())
         {
@@ -83,5 +87,21 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
         // From the card of the skill it is one step to the next.
         yield return _detail.Pressed.Subscribe(_ => Application.Ui.Focus.Selected = inView.Button.Button);
         yield return _detail.Bind(new SkillStateInfo(selection, 0));
+    }
+
+    private async Task Reset(SkillSelection selection)
+    {
+        if (
+            !selection.HasAny
+            || await _popups.ShowWarningPopup(
+                "SKILLS_RESET_TITLE",
+                "SKILLS_RESET_DESCRIPTION".Localise(),
+                "SKILLS_RESET",
+                "CANCEL"
+            )
+        )
+        {
+            await selection.SaveAndResetSkills();
+        }
     }
 }
