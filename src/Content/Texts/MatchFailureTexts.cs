@@ -161,6 +161,18 @@ internal sealed class MatchFailureTexts : TextTable
             "입장 중 문제가 발생했습니다. 다시 시도해 주세요.\n세션: {0}"
         );
         Add(
+            "MATCH_CONTRACT_LOCKED",
+            "Nobody in your crew has unlocked this contract yet. The map shows from which level it opens.",
+            "Personne dans votre équipe n’a encore débloqué ce contrat. La carte indique à partir de quel niveau il s’ouvre.",
+            "Diesen Auftrag hat in deiner Crew noch niemand freigeschaltet. Die Karte zeigt, ab welcher Stufe es ihn gibt.",
+            "Nadie de tu banda ha desbloqueado aún este contrato. El mapa muestra desde qué nivel se abre.",
+            "Ninguém da sua equipe desbloqueou este contrato ainda. O mapa mostra a partir de que nível ele abre.",
+            "Никто в вашей банде ещё не открыл этот контракт. На карте видно, с какого уровня он доступен.",
+            "你的团队中还没有人解锁这份合约。地图上标明了开放等级。",
+            "この契約を解除した人がクルーにまだいません。解除されるレベルは地図で確認できます。",
+            "크루에 이 계약을 해제한 사람이 아직 없습니다. 열리는 레벨은 지도에 나와 있습니다."
+        );
+        Add(
             "MATCH_AWAIT_FAILURE_TITLE",
             "The match broke off",
             "Partie interrompue",

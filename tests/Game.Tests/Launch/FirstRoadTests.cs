@@ -47,6 +47,27 @@ public sealed class FirstRoadTests
         second.AwaitMainMenu();
     }
 
+    [Fact]
+    public void Whoever_starts_with_a_contract_that_he_has_not_unlocked_is_told_so_and_comes_to_the_menus()
+    {
+        using var game = new TestGame(
+            new()
+            {
+                Prepare = application =>
+                    application.Facility<FirstMatch>().Choose = global =>
+                        global.Resolve<QuickMatch>().Find("GiltStreetHeist", isOnline: false),
+            }
+        );
+
+        game.Until(() =>
+            game.Screen.ShownTexts.Exists(text => text.StartsWith("Nobody in your crew has unlocked this contract"))
+        );
+        game.Answer("The match did not start", "OK");
+
+        game.AwaitMainMenu();
+        game.Frames.TakeErrors().ShouldNotBeEmpty();
+    }
+
     /// <summary>Reads no further than the verdict. What it returns dies once the match's memory has been given back.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference FallInTutorial(TestGame game)
