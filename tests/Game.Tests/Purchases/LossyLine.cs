@@ -4,20 +4,24 @@ using System.Text;
 
 namespace Game.Tests.Purchases;
 
-/// <summary>A line to the services that breaks after they have served a chosen call, and before its answer arrives.</summary>
+/// <summary>A line to the services that breaks after they have served some calls, and before their answers arrive.</summary>
 internal sealed class LossyLine : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly int _servicesPort;
-    private readonly string _lostCall;
-    private int _losses;
+    private readonly Func<string, bool> _loses;
 
     /// <param name="services">Where it leads.</param>
     /// <param name="lostCall">The operation or function.</param>
     /// <param name="losses">How many of its answers get lost.</param>
     public LossyLine(Uri services, string lostCall, int losses = 1)
+        : this(services, call => call.Contains(lostCall) && Interlocked.Decrement(ref losses) >= 0) { }
+
+    /// <param name="services">Where it leads.</param>
+    /// <param name="loses">Is asked for each part of a call, on any thread, and may take its time.</param>
+    public LossyLine(Uri services, Func<string, bool> loses)
     {
-        (_servicesPort, _lostCall, _losses) = (services.Port, lostCall, losses);
+        (_servicesPort, _loses) = (services.Port, loses);
         _listener.Start();
         Address = new UriBuilder(services) { Port = ((IPEndPoint)_listener.LocalEndpoint).Port }.Uri;
         Start(Accept);
@@ -50,15 +54,7 @@ internal sealed class LossyLine : IDisposable
             var game = _listener.AcceptTcpClient().GetStream();
             var services = new TcpClient("127.0.0.1", _servicesPort).GetStream();
             var isLost = false;
-            Start(() =>
-                Carry(
-                    game,
-                    services,
-                    part =>
-                        isLost |=
-                            Encoding.UTF8.GetString(part).Contains(_lostCall) && Interlocked.Decrement(ref _losses) >= 0
-                )
-            );
+            Start(() => Carry(game, services, part => isLost |= _loses(Encoding.UTF8.GetString(part))));
             Start(() =>
                 Carry(
                     services,

@@ -310,6 +310,12 @@ public sealed partial class MatchmakingFacade(
                 await Frame.DelayUnscaled(PollMatchmakingTicketStatusPeriod, cancellation);
             }
 
+            if (_currentMatchmakingData != data && input.GetMatchResult?.Members is [_])
+            {
+                // He has changed his mind meanwhile, and nobody else would wait for him.
+                throw new OperationCanceledException();
+            }
+
             // From here on a change of the party ends no search, since there is none.
             _matchmakingTaskCancellationTokenSource = null;
             LaunchMatchCommand.Execute(input);
