@@ -5,6 +5,8 @@ using Engine.Reactive;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Localisation;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Shared.Utils;
+using CurrencyGroup = RadazUvodarIderezi.Shared.Utils.PlayFabStoreConfig.CurrencyGroup;
 
 namespace Game.Tests.Presenters;
 
@@ -64,6 +66,21 @@ public sealed class WidgetTests : IDisposable, IServerTime
         _bench.Scope.Resolve<LocalisationFacade>().Speak("en");
 
         Shown.ShouldBe(end);
+    }
+
+    [Fact]
+    public void A_price_speaks_the_language_that_was_chosen_before_it_came_into_sight()
+    {
+        var root = Workbench.Rect("Price");
+        var price = _bench.Show(root.Add(new CurrencyGroupPresenter { _text = root.Add<Text>() }));
+        price.SceneObject.IsActive = false;
+        price.Bind(new CurrencyGroup { type = CurrencyCode.CA, amount = 1500 });
+
+        _bench.Scope.Resolve<LocalisationFacade>().Speak("de");
+        price.SceneObject.IsActive = true;
+        _bench.Game.Step();
+
+        Shown.ShouldBe("1.500");
     }
 
     [Fact]

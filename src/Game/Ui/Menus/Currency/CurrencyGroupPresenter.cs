@@ -89,7 +89,7 @@ public sealed class CurrencyGroupPresenter
         );
     }
 
-    protected override void Start() => _localisation.CurrentLanguage.Skip(1).Subscribe(_ => WriteNumber()).AddTo(this);
+    protected override void Start() => _localisation.CurrentLanguage.Subscribe(_ => WriteNumber()).AddTo(this);
 
     public void SetText(CurrencyGroup group)
     {
