@@ -28,7 +28,7 @@ public sealed partial class PlayFabEntityObjectsFacade
         return (await Task.WhenAll(downloads)).ToDictionary();
     }
 
-    /// <summary>Writes and deletes objects in one call, which fails if somebody else writes at the same moment.</summary>
+    /// <summary>Writes and deletes objects in one call, which fails if somebody else writes at the same moment twice.</summary>
     public Task SetEntityObjects(CommonEntityKey entity, IReadOnlyList<SetDataCommand> commands) =>
         commands.Count == 0 ? Task.CompletedTask : InTurn(() => WriteEntityObjects(entity, commands));
 
@@ -69,16 +69,33 @@ public sealed partial class PlayFabEntityObjectsFacade
         }
     }
 
-    private async Task WriteEntityObjects(CommonEntityKey entity, IReadOnlyList<SetDataCommand> commands) =>
-        await _authFacade.WrapAPICall<SetObjectsRequest, SetObjectsResponse>(
-            PlayFabDataAPI.SetObjects,
-            new()
-            {
-                Entity = entity,
-                ExpectedProfileVersion = (await GetObjects(entity)).ProfileVersion,
-                Objects = [.. commands.Select(command => command.ToSetObject())],
-            }
-        );
+    private async Task WriteEntityObjects(
+        CommonEntityKey entity,
+        IReadOnlyList<SetDataCommand> commands,
+        bool isRetry = false
+    )
+    {
+        var version = (await GetObjects(entity)).ProfileVersion;
+        try
+        {
+            await _authFacade.WrapAPICall<SetObjectsRequest, SetObjectsResponse>(
+                PlayFabDataAPI.SetObjects,
+                new()
+                {
+                    Entity = entity,
+                    ExpectedProfileVersion = version,
+                    Objects = [.. commands.Select(command => command.ToSetObject())],
+                },
+                isRetry ? LogLevel.Error : LogLevel.Warning
+            );
+        }
+        catch (PlayFabErrorException refusal)
+            when (!isRetry && refusal.Error.Error == PlayFabErrorCode.EntityProfileVersionMismatch)
+        {
+            // The services write too, as when the player's level rises.
+            await WriteEntityObjects(entity, commands, isRetry: true);
+        }
+    }
 
     private async Task UploadEntityFiles(CommonEntityKey entity, List<SetDataCommand> commands, bool isRetry)
     {
