@@ -171,7 +171,7 @@ internal sealed class AccountTexts : TextTable
             "Stufe {0}",
             "Nivel {0}",
             "Nível {0}",
-            "Уровень {0}",
+            "Ур. {0}",
             "等级 {0}",
             "レベル {0}",
             "레벨 {0}"

@@ -35,7 +35,7 @@ internal sealed class ControlTexts : TextTable
             "Réinitialiser",
             "Zurücksetzen",
             "Restablecer",
-            "Restaurar padrões",
+            "Restaurar",
             "Сбросить",
             "恢复默认",
             "初期設定に戻す",
@@ -91,18 +91,7 @@ internal sealed class ControlTexts : TextTable
         );
         Add("ACTION_LEFT", "Left", "Gauche", "Links", "Izquierda", "Esquerda", "Влево", "向左", "左", "왼쪽");
         Add("ACTION_RIGHT", "Right", "Droite", "Rechts", "Derecha", "Direita", "Вправо", "向右", "右", "오른쪽");
-        Add(
-            "CONTROL_NOT_SET",
-            "Not set",
-            "Aucune",
-            "Nicht belegt",
-            "Ninguno",
-            "Nenhum",
-            "Нет",
-            "未设置",
-            "未設定",
-            "없음"
-        );
+        Add("CONTROL_NOT_SET", "Not set", "Aucune", "Leer", "Ninguno", "Nenhum", "Нет", "未设置", "未設定", "없음");
         Add(
             "CONTROL_SPACE",
             "Space",

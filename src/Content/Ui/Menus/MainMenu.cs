@@ -270,11 +270,7 @@ internal static class MainMenu
         var offer = buttons.Column(12).Named("WayBack").Inactive();
         offer.Label("MATCH_GOES_ON_TITLE", TextStyle.Lead with { Wraps = true, Color = UiColors.Gold });
         buttons.Add(
-            new WayBackPresenter
-            {
-                _offer = offer,
-                _button = offer.AsyncAction("MATCH_GO_BACK", Icons.Forward, isPrimary: true),
-            }
+            new WayBackPresenter { _offer = offer, _button = offer.AsyncAction("MATCH_GO_BACK", Icons.Forward) }
         );
     }
 
