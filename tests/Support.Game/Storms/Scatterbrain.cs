@@ -47,10 +47,11 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
             return;
         }
 
-        LetGo();
-        _errand = Choose().GetEnumerator();
-        _patience = luck.Next(TickLoop.Rate / 4, 7 * TickLoop.Rate);
+        Begin(Choose(), luck.Next(TickLoop.Rate / 4, 10 * TickLoop.Rate));
     }
+
+    /// <summary>He drops all else for it, and lets nothing keep him from it.</summary>
+    public void Insist(Interactable thing) => Begin(Use(thing, fumbles: false), 9 * TickLoop.Rate);
 
     /// <summary>Of everything, at once.</summary>
     public void LetGo()
@@ -64,6 +65,12 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
         _held.Clear();
     }
 
+    private void Begin(IEnumerable<bool> errand, int patience)
+    {
+        LetGo();
+        (_errand, _patience) = (errand.GetEnumerator(), patience);
+    }
+
     private IEnumerable<bool> Choose()
     {
         if (player.State == CharacterState.BleedingOut)
@@ -73,7 +80,7 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
 
         return luck.Next(10) switch
         {
-            < 6 => Use(),
+            < 6 => storm.ChooseThing(player) is { } thing ? Use(thing, luck.Next(2) == 0) : Romp(),
             6 => Hold(Ability),
             7 => Hold(Special),
             8 when player.State == CharacterState.Casing => Hold(MaskEquip),
@@ -117,21 +124,15 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
     }
 
     /// <summary>Holds the button on something, for as long as he pleases.</summary>
-    private IEnumerable<bool> Use()
+    private IEnumerable<bool> Use(Interactable thing, bool fumbles)
     {
-        if (storm.ChooseThing(player) is not { } thing)
-        {
-            yield break;
-        }
-
         storm.Note(player, $"uses {thing.Name}");
         for (var tick = 0; tick < 60 && (tick < 15 || TurnTo(thing) > 2); tick++)
         {
             yield return true;
         }
 
-        Press(luck.Next(8) == 0 ? InteractLeft : InteractUp);
-        var fumbles = luck.Next(2) == 0;
+        Press(fumbles && luck.Next(4) == 0 ? InteractLeft : InteractUp);
         while (thing.HasValidObject())
         {
             TurnTo(thing);

@@ -25,7 +25,19 @@ public sealed partial class Storm
         }
     }
 
-    /// <summary>None is lost, none is there twice, and somebody can get at every bag.</summary>
+    /// <summary>Whoever reads the diary wants to know what the storm has reached.</summary>
+    private void NoteDeeds() =>
+        Note(
+            $"so far {Host.All<Door>().Count(static each => each.DoorOpenTime > 0)} doors are open, "
+                + $"{Host.All<DrillPlacer>().Count(static each => each.DrillPlaced)} drills set, "
+                + $"{Host.All<HackableComputer>().Count(static each => each.TotalHackTimeAfterModifiers > 0)} hacks begun, "
+                + $"{Host.All<NPCTieDown>().Count(static each => each.Tied)} tied, "
+                + $"{Host.All<LootInventory>().Count(static each => !each.IsEmpty)} carry loot, "
+                + $"{Host.All<LootBag>().Count} bags lie about, "
+                + $"{Host.All<PlayerBleedOut>().Count(static each => each.BleedOutCount > 0)} have been down"
+        );
+
+    /// <summary>None is lost, none is there twice, and somebody can get at every bag, and at whoever has fallen.</summary>
     private void CheckLoot()
     {
         var wealth = CountWealth();
@@ -35,11 +47,14 @@ public sealed partial class Storm
             _wealth = wealth;
         }
 
-        foreach (var bag in Host.All<LootBag>())
+        var fallen = Host.All<PlayerBleedOut>()
+            .Where(static each => each.BleedingOut)
+            .Select(static each => each._interactable);
+        foreach (var thing in Host.All<LootBag>().Select(static each => each.Interactable).Concat(fallen))
         {
-            if (!Host.FindGroundBefore(bag.Interactable.LookSpotForAI).Any())
+            if (!Host.FindGroundBefore(thing.LookSpotForAI).Any())
             {
-                Report($"nobody reaches the bag at {bag.Transform.Position}");
+                Report($"nobody gets at {thing.Name} at {thing.Transform.Position}");
             }
         }
     }

@@ -24,6 +24,11 @@ public sealed partial class Storm
             Supply();
         }
 
+        if (_luck.Next(15 * TickLoop.Rate) == 0)
+        {
+            Converge();
+        }
+
         if (_luck.Next(10 * TickLoop.Rate) == 0)
         {
             // Now and then a machine has something else to do.
@@ -40,6 +45,24 @@ public sealed partial class Storm
         if (_away.Count > 0)
         {
             BringBack(isCalm: false);
+        }
+    }
+
+    /// <summary>All want the same thing at once.</summary>
+    private void Converge()
+    {
+        if (!Host.IsAtPlay || ChooseThing(Host) is not { } thing)
+        {
+            return;
+        }
+
+        foreach (var one in _crew.Where(static one => one.Player.IsAtPlay))
+        {
+            if (one.Player.Runner.FindBehaviour<Interactable>(thing.Object.Id) is { } seen)
+            {
+                Put(one.Player, seen.LookSpotForAI);
+                one.Insist(seen);
+            }
         }
     }
 
@@ -143,11 +166,10 @@ public sealed partial class Storm
             }
             else if (isAsked || (absence.Former is null && player.IsInMenus))
             {
-                if (!absence.HasSetOut && (isCalm || seconds > absence.Seconds))
+                if (isCalm || seconds > absence.Seconds)
                 {
-                    absence.HasSetOut = true;
                     one.LetGo();
-                    Return(player, isAsked);
+                    Return(player, absence, isAsked);
                 }
             }
             else if (player.IsAtPlay && player.Runner != absence.Former)
@@ -159,16 +181,22 @@ public sealed partial class Storm
         }
     }
 
-    private void Return(MatchPlayer player, bool isAsked)
+    private void Return(MatchPlayer player, Absence absence, bool isAsked)
     {
-        Note(player, "sets out");
         if (isAsked)
         {
+            // Again and again, since a popup takes nothing while it comes in.
             Click(player, GoBack);
         }
-        else
+        else if (!absence.HasSetOut)
         {
             player.BeginLaunch();
+        }
+
+        if (!absence.HasSetOut)
+        {
+            absence.HasSetOut = true;
+            Note(player, "sets out");
         }
     }
 

@@ -135,6 +135,7 @@ public sealed partial class Storm
         {
             BringBack(isCalm: true);
             _match.Pass(1);
+            CheckLogs();
         }
 
         _match.Pass(3);
@@ -152,6 +153,7 @@ public sealed partial class Storm
             }
         }
 
+        NoteDeeds();
         CheckAgreement();
         CheckLoot();
         CheckReflexes();
