@@ -104,22 +104,28 @@ public sealed class MarketrowHeistTests
     }
 
     [Fact]
-    public void Nobody_drives_off_while_a_friend_is_on_his_way_or_has_loot_to_bring()
+    public void Nobody_drives_off_while_a_friend_is_on_his_way_and_with_loot_he_is_for_longer()
     {
         using var match = TestMatch.Start("MarketrowHeist", players: 2, new() { Difficulty = Difficulty.Easy });
         match.SendEverybodyHome();
         var (host, driver) = (match.Host, match.Host.Application.Scenes.FindAll<DepartureVerifier>().Single());
-        var friend = host.Sees(match.Player(2)).Require<Interactor>();
-        CanLeave().ShouldBeFalse("he is at the door");
+        var friend = match.Player(2);
+        match.Put(host, driver.Transform.Position);
+        match.Step(2);
+        CanLeave().ShouldBeFalse("he is at the front door");
 
-        match.Put(match.Player(2), driver.Transform.Position);
+        match.Put(friend, driver.Transform.Position + new Vector3(-1.4f, 0, -8));
         match.Step(2);
         CanLeave().ShouldBeTrue();
 
         var gold = host.All<LootItem>().First(static loot => loot.Name.StartsWith("gold"));
-        gold.SceneObject.Require<Interactable>().OnInteractionFinish(friend, 0);
+        gold.SceneObject.Require<Interactable>().OnInteractionFinish(host.Sees(friend).Require<Interactor>(), 0);
         match.Step(2);
         CanLeave().ShouldBeFalse("he has gold in his bag");
+
+        match.Put(friend, driver.Transform.Position);
+        match.Step(2);
+        CanLeave().ShouldBeTrue();
 
         bool CanLeave() => driver.VerifyInteractionCanStart(host.Hero.Require<Interactor>(), out _);
     }

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Scenes;
 using Game.Tests.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation;
@@ -47,7 +48,7 @@ public sealed class PassageTests
     [InlineData("MarketrowHeist")]
     [InlineData("GiltStreetHeist")]
     [InlineData("TidewaterHeist")]
-    public void Whoever_has_walked_right_up_to_such_a_way_can_take_it(string contract)
+    public void Whoever_has_walked_right_up_to_such_a_way_or_to_a_driver_can_use_it(string contract)
     {
         using var match = TestMatch.Gather(contract, options: new() { Difficulty = Difficulty.Easy });
         match.OpenContracts(match.Host);
@@ -61,21 +62,34 @@ public sealed class PassageTests
             var walls = new[] { new Vector3(way.X, 0, 0), new Vector3(0, 0, way.Z) };
             var isOffered = Array.Exists(
                 walls,
-                wall => wall.Length() > 0.5f && IsOfferedAt(passage, Vector3.Normalize(wall))
+                wall =>
+                    wall.Length() > 0.5f && IsOfferedAt(passage, passage.Transform.Position, Vector3.Normalize(wall))
             );
             isOffered.ShouldBeTrue(passage.Name);
         }
 
-        bool IsOfferedAt(Passage passage, Vector3 wall)
+        foreach (var driver in player.Application.Scenes.FindAll<DepartureVerifier>())
         {
-            match.Put(player, passage.Transform.Position);
-            match.Pass(0.3f);
-            player.LookAt(player.Position + wall * 20 + new Vector3(0, 1.6f, 0));
+            driver.SceneObject.Find("Reach")!.IsActive = true;
+            var window = driver.Transform;
+            IsOfferedAt(
+                    driver,
+                    window.TransformPoint(new(0, -1.1f, -1.3f)),
+                    Vector3.Transform(Vector3.UnitZ, window.Rotation)
+                )
+                .ShouldBeTrue(driver.Name);
+        }
+
+        bool IsOfferedAt(Component thing, Vector3 start, Vector3 way)
+        {
+            match.Put(player, start);
+            match.Pass(0.6f);
+            player.LookAt(player.Position + way * 20 + new Vector3(0, 1.6f, 0));
             player.Application.Input.Feed.Press(Key.W);
             match.Pass(0.5f);
             player.Application.Input.Feed.Release(Key.W);
             match.Pass(0.4f);
-            return passage.SceneObject.Require<Interactable>().Focus;
+            return thing.SceneObject.Require<Interactable>().Focus;
         }
     }
 

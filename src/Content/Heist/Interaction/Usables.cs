@@ -20,18 +20,22 @@ internal static class Usables
     private static readonly Material Unseen = new("Unseen", Shaders.Additive) { Color = Color.Black };
 
     /// <summary>Its handlers and its conditions for being seen are the components that the thing has so far.</summary>
-    /// <param name="reach">What the aim finds and bullets do not; make it generous.</param>
+    /// <param name="reach">
+    /// What the aim finds and bullets do not; make it generous. Nobody finds one that he stands in: see <see cref="UpClose"/>.
+    /// </param>
     public static Interactable MakeUsable(
         this SceneObject thing,
         InteractableType type,
         InteractActionType icon,
         float seconds,
-        Hitbox reach
+        params Hitbox[] reach
     )
     {
         thing.Ensure<NetworkObject>();
         thing.Add<HitboxRoot>();
-        thing.AddChild("Reach").Add(reach).SceneObject.Layer = GameLayers.PlayerTrigger;
+        var aimed = thing.AddChild("Reach");
+        aimed.Layer = GameLayers.PlayerTrigger;
+        Array.ForEach(reach, each => aimed.Add(each));
         var interaction = new Interaction
         {
             InteractActionType = icon,
@@ -53,6 +57,18 @@ internal static class Usables
         };
         thing.Add<AnalyticsPayloadSource>();
         return thing.Outlined().Add(new Interactable { _interactableType = type, _interactions = [interaction] });
+    }
+
+    /// <summary>Sheets one behind the other, for what one walks right up to, such as a ladder or a van's window.</summary>
+    /// <param name="near">The nearest, along +z.</param>
+    public static Hitbox[] UpClose(Vector2 size, float middle, float near, float far)
+    {
+        const float step = 0.2f;
+        return
+        [
+            .. from index in Enumerable.Range(0, (int)MathF.Round((far - near) / step) + 1)
+            select Hitbox.Box(new(size, 0.02f), new(0, middle, near + index * step)),
+        ];
     }
 
     /// <summary>The handler runs after those that each of the thing's interactions has.</summary>

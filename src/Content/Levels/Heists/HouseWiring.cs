@@ -165,7 +165,12 @@ internal static class HouseWiring
     private static void Listen(SceneObject window, float seconds, int completedObjectives)
     {
         window
-            .MakeUsable(InteractableType.None, InteractActionType.Default, seconds, Hitbox.Box(new(1.6f, 1.8f, 0.8f)))
+            .MakeUsable(
+                InteractableType.None,
+                InteractActionType.Default,
+                seconds,
+                Usables.UpClose(new(1.6f, 1.8f), middle: 0, near: -0.4f, far: 0.8f)
+            )
             ._maxNumberOfInteractions = 1;
         var reach = window.Find("Reach")!;
         reach.IsActive = false;
@@ -202,17 +207,8 @@ internal static class HouseWiring
             InteractableType.None,
             InteractActionType.Default,
             link.IsHidden ? link.Seconds : 0.6f,
-            Sheet(0.3f)
+            Usables.UpClose(new(1.4f, 1.8f), middle: 1.1f, near: 0.3f, far: 0.9f)
         );
-
-        // He sees none that he stands in or has passed, and may have walked right up to the wall.
-        var reach = entrance.Find("Reach")!;
-        foreach (var distance in (ReadOnlySpan<float>)[0.5f, 0.7f, 0.9f])
-        {
-            reach.Add(Sheet(distance));
-        }
-
-        static Hitbox Sheet(float distance) => Hitbox.Box(new(1.4f, 1.8f, 0.02f), new(0, 1.1f, distance));
     }
 
     private static void Pedal(LevelWiring wiring, PlanThing pedal)

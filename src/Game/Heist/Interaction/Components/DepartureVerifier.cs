@@ -6,12 +6,12 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>
-/// Nobody drives off while another player who is on his feet is still on the way, or has loot to bring. Bots look after
-/// themselves.
-/// </summary>
+/// <summary>Nobody drives off while another player who is on his feet is still on the way. Bots look after themselves.</summary>
 public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
 {
+    /// <summary>Metres from here at which somebody with loot in his bag is as good as aboard.</summary>
+    private const float ReachWithLoot = 4;
+
     /// <summary>Metres from here at which somebody is as good as aboard.</summary>
     [Serialized]
     internal float _reach = 12;
@@ -32,12 +32,12 @@ public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
 
     public bool VerifyInteractionCanStart(Interactor interactor, out string textToDisplay)
     {
-        var isComplete = IsCrewHere(interactor.SceneObject);
+        var isComplete = IsCrewHere();
         textToDisplay = isComplete ? _interactionPermittedText : _interactionDeniedText;
         return isComplete;
     }
 
-    private bool IsCrewHere(SceneObject asking)
+    private bool IsCrewHere()
     {
         if (!_teamManager.TryGetTeamRoster(NetworkTeamId.Heisters, out var crew))
         {
@@ -46,7 +46,7 @@ public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
 
         foreach (var member in crew.TeamMembers)
         {
-            if (member.SceneObject != asking && IsOnTheWay(member))
+            if (IsOnTheWay(member))
             {
                 return false;
             }
@@ -60,8 +60,6 @@ public sealed class DepartureVerifier : Component, IVerifyInteractionCanStart
         && member.Object.InputAuthority.IsValid
         && member.SceneObject.Get<CharacterStateMachine>()
             is { CurrentState: not (CharacterState.Dying or CharacterState.Dead or CharacterState.BleedingOut) }
-        && (
-            Vector3.Distance(member.Transform.Position, Transform.Position) > _reach
-            || member.SceneObject.Get<LootInventory>() is { IsEmpty: false }
-        );
+        && Vector3.Distance(member.Transform.Position, Transform.Position)
+            > (member.SceneObject.Get<LootInventory>() is { IsEmpty: false } ? ReachWithLoot : _reach);
 }
