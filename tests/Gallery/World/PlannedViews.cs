@@ -530,6 +530,16 @@ internal static class PlannedViews
                     {
                         var level = Tutorial.Draw().Bake();
                         TutorialVan.Wire(new LevelWiring(Tutorial.Plan, level), loading: 0, leaving: 0);
+
+                        // What only a match can answer.
+                        foreach (var part in level.GetAllInChildren<Component>(includeInactive: true))
+                        {
+                            if (part is OutlineRoot or GenericGameEventListener or Cutaway)
+                            {
+                                part.Enabled = false;
+                            }
+                        }
+
                         stage.Add(level);
                         foreach (
                             var part in level.SelfAndDescendants().Where(each => each.Get<MovingParts>() is not null)

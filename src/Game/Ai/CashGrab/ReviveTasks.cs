@@ -81,7 +81,7 @@ public sealed class FreeReservedBleeder : ActionTask<AiAgent>
     }
 }
 
-/// <summary>Holds out his hand for as long as it takes to get somebody up.</summary>
+/// <summary>Crouches beside somebody for as long as it takes to get him up.</summary>
 public sealed class ReviveTeammate : ActionTask<AiAgent>
 {
     private const float Tolerance = 1.5f;
@@ -108,6 +108,7 @@ public sealed class ReviveTeammate : ActionTask<AiAgent>
 
         _request.TargetAgent = BleedingAgent.Value;
         Agent.Resources.TrySetShootingRequest(_request);
+        Agent.Resources.GetDirectOutput().Crouching = true;
     }
 }
 
