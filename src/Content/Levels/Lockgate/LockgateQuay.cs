@@ -168,7 +168,7 @@ internal static class LockgateQuay
                 );
         }
 
-        using var sign = level.OnWall(room, isRope ? Side.North : Side.South, -32, 3.2f);
+        using var sign = level.OnWall(room, isRope ? Side.North : Side.South, isRope ? -32 : -32.4f, 3.2f);
         level.Notice(2.6f, Palette.Plain(0x1C2428, 0.5f), Palette.Paper, isRope ? "ROPE YARD" : "COAL YARD");
     }
 
