@@ -24,6 +24,9 @@ internal static class Drills
     private const float RepairSeconds = 2;
     private const float ScreenWidth = 0.19f;
 
+    /// <summary>Of the face beside a mark on which one can aim as well.</summary>
+    private const float UsualWidth = 1.6f;
+
     private static readonly Material Spark = new("DrillSpark", Shaders.Additive)
     {
         Color = Color.Black,
@@ -99,26 +102,35 @@ internal static class Drills
         var door = wiring.Plan.Opening(opening);
         var face = DoorLeaves.Of(door.Kind, door.Hole).Thickness / 2 - 0.005f;
         var at = door.Sill.TransformPoint(new(door.Hole.Width / 2 - 0.2f, 1.42f, -face));
-        return wiring.DrillSpot($"{opening} drill", new(at, door.Sill.Rotation), drill, opened, seconds);
+        return wiring.DrillSpot(
+            $"{opening} drill",
+            new(at, door.Sill.Rotation),
+            drill,
+            opened,
+            seconds,
+            MathF.Max(door.Hole.Width, UsualWidth)
+        );
     }
 
     /// <summary>
     /// Marks a place for a drill on any face, which looks along the pose's -z. Nobody drills any more what has been opened
     /// in another way.
     /// </summary>
+    /// <param name="width">How much of the face offers the drill to whoever looks at it, most of it left of the mark.</param>
     public static SceneObject DrillSpot(
         this LevelWiring wiring,
         string name,
         Pose pose,
         Entry<Drill> drill,
         Signal opened,
-        float seconds
+        float seconds,
+        float width = UsualWidth
     )
     {
         var spot = wiring.Put(name, new SceneObject("Mark"), pose);
         var strokes = spot.AddChild(LevelBuilder.Movable("Strokes", DrawMark));
         strokes.GetInChildren<MeshRenderer>()!.Detail = MarksStroke;
-        var reach = Reach(0.2f);
+        var reach = Reach(0.2f, width);
         spot.Add(
             new DrillPlacer
             {
@@ -157,7 +169,8 @@ internal static class Drills
     }
 
     /// <summary>Most of the door, and so flat that an eye cannot get into it.</summary>
-    private static Hitbox Reach(float depth) => Hitbox.Box(new(1.6f, 1.8f, depth), new(-0.4f, -0.1f, -depth / 2));
+    private static Hitbox Reach(float depth, float width = UsualWidth) =>
+        Hitbox.Box(new(width, 1.8f, depth), new(0.4f - width / 2, -0.1f, -depth / 2));
 
     private static void DrawMark(LevelBuilder mark)
     {

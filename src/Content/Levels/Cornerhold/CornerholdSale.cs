@@ -485,7 +485,7 @@ internal static class CornerholdSale
             level.Mirror(1.1f, 2.1f);
         using (level.OnWall(room, Side.North, 18.9f))
             level.UmbrellaStand();
-        using (level.In(room, 13.4f, 6.2f))
+        using (level.In(room, 19.6f, 1.2f))
             level.Palm(1.9f, 13);
         using (level.In(room, 12.8f, 3.6f, 1.1f, yaw: 90))
         {
@@ -503,7 +503,7 @@ internal static class CornerholdSale
             level.Runner(3, 5.4f, CornerholdDressing.Plum, Palette.Brass.Shaded(0.6f));
         using (level.In(room, 7.5f, 17.9f, 1.2f))
             level.Vase(0.62f, 0xE4E0D4, 0x2C4A7A);
-        using (level.In(room, 9, 10.8f))
+        using (level.In(room, 9, 19.2f))
             level.Palm(1.8f, 6);
         foreach (var spot in CornerholdStory.Bronzes)
             using (level.In(room, spot.X, spot.Y))

@@ -182,8 +182,11 @@ internal static class HouseWiring
     private static void Passage(LevelWiring wiring, PlanLink link, string name, Vector3 from, Vector3 to)
     {
         var way = Quaternion.LookRotation((to - from).Flat);
+
+        // Whatever has to be climbed runs along a wall, however slanting the way behind it is.
+        var facing = Quaternion.Euler(0, 90 * MathF.Round(way.EulerAngles.Y / 90));
         var entrance = wiring.Root.AddChild($"Passage {name}");
-        entrance.Transform.LocalPose = new(from, way);
+        entrance.Transform.LocalPose = new(from, facing);
         var exit = entrance.AddChild("Exit").Transform;
         (exit.Position, exit.Rotation) = (to, way);
         var text = link.Kind == "lift" ? "INTERACT_LIFT" : "INTERACT_CLIMB";

@@ -108,11 +108,7 @@ internal static class MarketrowHall
                 using (level.OnWall(room, side, z))
                     level
                         .Use(Palette.Travertine)
-                        .Block(
-                            new(-0.3f, z > 8 && side == Side.East ? 2.9f : 1.15f, -0.1f),
-                            new(0.3f, Springing, 0),
-                            0.02f
-                        );
+                        .Block(new(-0.3f, side == Side.East ? 2.9f : 1.15f, -0.1f), new(0.3f, Springing, 0), 0.02f);
             foreach (var (from, to) in Ribs.Zip(Ribs[1..]))
             {
                 using var bay = level.OnWall(room, side, (from + to) / 2, 4.6f);

@@ -77,6 +77,9 @@ internal static class MarketrowStory
             Objective.LastCall("OBJECTIVE_LAST_CALL", LastCallSeconds, "LastCall")
         );
 
+    /// <summary>So many objectives are complete while the van is filled.</summary>
+    public static int Filling => Objectives.IndexOf("FillVan");
+
     /// <param name="thousands">What the contract wants to see delivered.</param>
     /// <param name="own">Its own steps.</param>
     public static List<LevelConfig.LevelObjectiveConfig> ObjectivesFor(int thousands, params Objective[] own) =>
@@ -124,10 +127,8 @@ internal static class MarketrowStory
 
     private static void LayOutLoot(LevelWiring wiring)
     {
-        var taking = Objectives.IndexOf("FillVan");
-
         // Whoever waits for the drill, and then for the cage's lock, has something to do meanwhile.
-        int[] hacking = [Objectives.IndexOf(Second), taking];
+        int[] hacking = [Objectives.IndexOf(Second), Filling];
         int[] drilling = [Objectives.IndexOf(First), .. hacking];
         var gold = wiring.Plan.Thing("gold").HoldSeconds;
         foreach (
@@ -137,7 +138,7 @@ internal static class MarketrowStory
         foreach (var (i, x) in Paths.Spread(-1.6f, 1.6f, count).Index())
             wiring
                 .PutLoot($"gold {step}.{i}", LootItemType.Gold, Lying(x, 0.45f + top, z, 90), gold)
-                .OutlinedDuring(taking);
+                .OutlinedDuring(Filling);
 
         foreach (var (i, x) in Paths.Spread(-1.25f, 1.25f, 5).Index())
         foreach (var (row, z) in ((float[])[30.7f, 31.3f]).Index())
@@ -178,18 +179,17 @@ internal static class MarketrowStory
 
     private static void Deliver(LevelWiring wiring)
     {
-        var (first, second, filling, telling) = (
+        var (first, second, telling) = (
             Objectives.IndexOf(First),
             Objectives.IndexOf(Second),
-            Objectives.IndexOf("FillVan"),
             Objectives.IndexOf("TellDriver")
         );
         wiring
-            .Delivery("delivery", first, second, filling, telling, telling + 1)
-            .AddObjectiveMarker(HudMarkers.Escape, 0, filling);
+            .Delivery("delivery", first, second, Filling, telling, telling + 1)
+            .AddObjectiveMarker(HudMarkers.Escape, 0, Filling);
         wiring
             .At("van", Lying(-20.5f, 0.15f, 29.7f, 180))
-            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), filling);
+            .OutlinedAsEscape(van => van.Van(0, "Brightwell", "NIGHT CLEANING"), Filling);
 
         // At the wheel, on the side from which the crew comes.
         var bram = Accomplices.AtWindow(People.Driver, new(0.56f, 0.56f));

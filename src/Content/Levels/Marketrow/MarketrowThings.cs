@@ -29,10 +29,12 @@ internal static class MarketrowThings
     public static Entry<NetworkObject> LoneReader { get; } = new(() => OnDesk());
 
     public static Entry<NetworkObject> ShutterSwitch { get; } =
-        new(() => Template(Locks.Switch(MarketrowStory.ShutterThrown)));
+        new(() => Template(Locks.Switch(MarketrowStory.ShutterThrown).OutlinedDuring(MarketrowStory.Filling)));
 
     public static Entry<NetworkObject> BlownFuse { get; } =
-        new(() => Template(Locks.Switch(MarketrowStory.ShutterThrown, isDead: true)));
+        new(() =>
+            Template(Locks.Switch(MarketrowStory.ShutterThrown, isDead: true).OutlinedDuring(MarketrowStory.Filling))
+        );
 
     /// <summary>Lies out for a client, and is worth more to somebody else.</summary>
     public static Entry<NetworkObject> Necklace { get; } =
