@@ -60,7 +60,7 @@ internal static class PlannedViews
         (Cornerhold.Draw, "CornerholdFront", new(-8.6f, 1.7f, -9.4f), new(4, 5.4f, 2)),
         (Cornerhold.Draw, "CornerholdSale", new(16, 2, 8), new(18.4f, 2.6f, 19)),
         (Cornerhold.Draw, "CornerholdRotunda", new(1.4f, 2, 1.2f), new(7, 3.4f, 8)),
-        (Cornerhold.Draw, "CornerholdCloakroom", new(19.4f, 2, 1.6f), new(11.4f, 1.5f, 4.6f)),
+        (Cornerhold.Draw, "CornerholdCloakroom", new(19.4f, 2, 2.8f), new(11.4f, 1.5f, 4.6f)),
         (Cornerhold.Draw, "CornerholdSalon", new(8.8f, 2, 11), new(3, 1.5f, 17)),
         (Cornerhold.Draw, "CornerholdStair", new(8.9f, 2, 20.9f), new(3, 3, 26)),
         (Cornerhold.Draw, "CornerholdCatalogue", new(25, 2, 21.4f), new(14, 1.4f, 25)),

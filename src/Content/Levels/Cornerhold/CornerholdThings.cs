@@ -28,12 +28,13 @@ internal static class CornerholdThings
     private const float CageDepth = 1.12f;
     private const float CageHeight = 0.85f;
 
-    /// <summary>Out of reach until the cases are open.</summary>
+    /// <summary>Out of reach until the cases are open. Who hasn't read where it is tonight finds it in the end.</summary>
     public static Entry<NetworkObject> Tiara { get; } =
         new(() =>
             Takings
                 .LootOf(LootItemType.Tiara, seconds: 3)
                 .ReachedAfter(CornerholdStory.CasesOpened)
+                .FoundDuring(CornerholdStory.Searching)
                 .Require<NetworkObject>()
         );
 
@@ -43,6 +44,7 @@ internal static class CornerholdThings
             Takings
                 .LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy.Value)
                 .ReachedAfter(CornerholdStory.CasesOpened)
+                .FoundDuring(CornerholdStory.Searching)
                 .Require<NetworkObject>()
         );
 
