@@ -131,6 +131,20 @@ public sealed class MarketrowHeistTests
     }
 
     [Fact]
+    public void Whoever_looks_at_any_part_of_the_vault_s_door_can_set_the_drill()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { Difficulty = Difficulty.Easy });
+        match.SendEverybodyHome();
+        foreach (var x in (float[])[-0.9f, 0, 0.9f])
+        {
+            match.Put(match.Host, new(x, 0.5f, 25.9f));
+            match.Host.LookAt(new Vector3(x, 1.5f, 27));
+            match.Pass(0.5f);
+            match.Host.Game.Screen.ShownTexts.ShouldContain("Set the drill", $"at {x}");
+        }
+    }
+
+    [Fact]
     public void Two_minutes_before_the_end_a_crew_hears_that_it_is_about_to_lose_its_pay()
     {
         using var match = TestMatch.Start("MarketrowHeist", options: new() { Difficulty = Difficulty.Easy });

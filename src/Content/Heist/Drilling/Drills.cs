@@ -27,6 +27,9 @@ internal static class Drills
     /// <summary>Of the face beside a mark on which one can aim as well.</summary>
     private const float UsualWidth = 1.6f;
 
+    /// <summary>A little more than what a vault's wheel sticks out, or whoever aims at that would be offered nothing.</summary>
+    private const float WheelDepth = 0.36f;
+
     private static readonly Material Spark = new("DrillSpark", Shaders.Additive)
     {
         Color = Color.Black,
@@ -108,7 +111,8 @@ internal static class Drills
             drill,
             opened,
             seconds,
-            MathF.Max(door.Hole.Width, UsualWidth)
+            MathF.Max(door.Hole.Width, UsualWidth),
+            WheelDepth
         );
     }
 
@@ -124,13 +128,14 @@ internal static class Drills
         Entry<Drill> drill,
         Signal opened,
         float seconds,
-        float width = UsualWidth
+        float width = UsualWidth,
+        float depth = 0.2f
     )
     {
         var spot = wiring.Put(name, new SceneObject("Mark"), pose);
         var strokes = spot.AddChild(LevelBuilder.Movable("Strokes", DrawMark));
         strokes.GetInChildren<MeshRenderer>()!.Detail = MarksStroke;
-        var reach = Reach(0.2f, width);
+        var reach = Reach(depth, width);
         spot.Add(
             new DrillPlacer
             {
