@@ -131,6 +131,12 @@ public sealed class StoryWalk
             Settle();
         }
 
+        // Nobody drives off while one of them has loot to bring.
+        while (Carrier is { } carrier)
+        {
+            Deliver(carrier, All<LootItemConsumer>()[0]);
+        }
+
         var driver = All<DepartureVerifier>()
             .Select(static driver => driver.SceneObject.Require<Interactable>())
             .First(static driver => driver.CanBeAimedAt);
