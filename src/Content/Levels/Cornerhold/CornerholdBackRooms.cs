@@ -97,10 +97,10 @@ internal static class CornerholdBackRooms
 
         foreach (
             var (words, y, x) in (List<(string, float, float)>)
-                [("CELLAR", -2.4f, 33.2f), ("SALE", 1.6f, 32.7f), ("GALLERIES", 6.4f, 32.4f)]
+                [("CELLAR", -1.8f, 32.95f), ("SALE", 1.6f, 32.7f), ("GALLERIES", 6.4f, 32.4f)]
         )
             using (level.OnWall(room, Side.South, x, y - room.Floor))
-                level.Use(Palette.Plain(0x5A3450)).Text(words, 0.3f, 0.012f, Typeface.Sans, 0.2f);
+                level.Use(Palette.Plain(0xE6D8B8)).Text(words, 0.3f, 0.012f, Typeface.Sans, 0.2f);
 
         Unsold(level, room);
 
