@@ -37,6 +37,7 @@ public sealed class TestMatch : IDisposable
             new TestServices(usual =>
                 usual with
                 {
+                    EndPoint = new(Machine.UnsharedAddress(), 0),
                     MatchFillTime = FillTime,
                     PingPort = options.StartsInMenus ? RegionPing.StandardPort : null,
                     DatabaseFile = folder?["services.db"],

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net;
 using Backend;
 using Backend.ClientModels;
 using BackendData;
@@ -56,7 +55,7 @@ public sealed class TestServices : IDisposable
     public void Restart()
     {
         Host.Dispose();
-        Host = Start(_options with { EndPoint = new(IPAddress.Loopback, Address.Port) });
+        Host = Start(_options with { EndPoint = new(_options.EndPoint.Address, Address.Port) });
     }
 
     /// <summary>Points an application at these services, as the program and the runtime configuration would.</summary>

@@ -7,8 +7,8 @@ namespace Game.Tests.Purchases;
 /// <summary>A line to the services that breaks after they have served some calls, and before their answers arrive.</summary>
 internal sealed class LossyLine : IDisposable
 {
-    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    private readonly int _servicesPort;
+    private readonly TcpListener _listener;
+    private readonly Uri _services;
     private readonly Func<string, bool> _loses;
 
     /// <param name="services">Where it leads.</param>
@@ -21,7 +21,8 @@ internal sealed class LossyLine : IDisposable
     /// <param name="loses">Is asked for each part of a call, on any thread, and may take its time.</param>
     public LossyLine(Uri services, Func<string, bool> loses)
     {
-        (_servicesPort, _loses) = (services.Port, loses);
+        (_services, _loses) = (services, loses);
+        _listener = new(IPAddress.Parse(services.Host), 0);
         _listener.Start();
         Address = new UriBuilder(services) { Port = ((IPEndPoint)_listener.LocalEndpoint).Port }.Uri;
         Start(Accept);
@@ -52,7 +53,7 @@ internal sealed class LossyLine : IDisposable
         while (true)
         {
             var game = _listener.AcceptTcpClient().GetStream();
-            var services = new TcpClient("127.0.0.1", _servicesPort).GetStream();
+            var services = new TcpClient(_services.Host, _services.Port).GetStream();
             var isLost = false;
             Start(() => Carry(game, services, part => isLost |= _loses(Encoding.UTF8.GetString(part))));
             Start(() =>
