@@ -61,11 +61,7 @@ internal sealed class SaveState(CommonEntityKey entity, string name)
         _preferences.KeepRecord(_key, new Unsent(json, [.. _ownTexts]));
     }
 
-    public void DropUnsent()
-    {
-        _preferences.Delete(_key);
-        _preferences.Save();
-    }
+    public void DropUnsent() => _preferences.DropRecord(_key);
 
     private static string Fingerprint(string? text) =>
         Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text ?? "")), 0, 12);

@@ -19,6 +19,12 @@ public static class LocalPreferencesExtensions
         preferences.Save();
     }
 
+    public static void DropRecord(this Preferences preferences, string key)
+    {
+        preferences.Delete(key);
+        preferences.Save();
+    }
+
     /// <summary>
     /// What <see cref="KeepRecord"/> has written, or null. One that cannot be read, as an older game may have left it, is
     /// dropped, or it would be in the way at every start.

@@ -61,11 +61,7 @@ public sealed class OngoingMatch(
     }
 
     /// <summary>It is over.</summary>
-    public void Leave()
-    {
-        Preferences.Delete(Key);
-        Preferences.Save();
-    }
+    public void Leave() => Preferences.DropRecord(Key);
 
     /// <summary>The way back in; null if the match has ended, or if nobody answers who would know.</summary>
     /// <param name="queueName">Only into a match of this queue.</param>

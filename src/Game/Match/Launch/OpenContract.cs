@@ -33,14 +33,7 @@ public sealed class OpenContract(
         _preferences.KeepRecord(Key, new Terms(player, matchId, consolation));
 
     /// <summary>The match has paid, or the player has given it up.</summary>
-    public void Close()
-    {
-        if (_preferences.Has(Key))
-        {
-            _preferences.Delete(Key);
-            _preferences.Save();
-        }
-    }
+    public void Close() => _preferences.DropRecord(Key);
 
     /// <summary>For a match that broke off. False if there is nothing that the backend would still give back.</summary>
     public Task<bool> TakeBack() => _takingBack.IsCompleted ? _takingBack = TryTakeBack() : _takingBack;
