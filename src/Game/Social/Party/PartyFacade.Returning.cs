@@ -52,14 +52,7 @@ public sealed partial class PartyFacade
         }
     }
 
-    private void ForgetCrew()
-    {
-        if (_preferences.Has(CrewKey))
-        {
-            _preferences.Delete(CrewKey);
-            _preferences.Save();
-        }
-    }
+    private void ForgetCrew() => _preferences.DropRecord(CrewKey);
 
     private string[] GetCompanions(string party) =>
         [.. _companions.Where(companion => companion.Party == party).Select(companion => companion.Player)];
@@ -138,7 +131,8 @@ public sealed partial class PartyFacade
         }
         else if (IsFree && (party == _lostParty || _brokenUp == (party, caller)))
         {
-            Reopen(party).Forget();
+            // The caller hears of it when he calls again, or is called himself.
+            DesiredPartyId = party;
         }
     }
 
@@ -151,17 +145,6 @@ public sealed partial class PartyFacade
 
         Call(_partyModel.PartyChatChannel.Value.ChannelId, _callers.Select(caller => caller.Entity.Id!));
         _callers.Clear();
-    }
-
-    /// <summary>The caller hears of it when he calls again. If he does not, nobody is left in a party of his own.</summary>
-    private async Task Reopen(string party)
-    {
-        DesiredPartyId = party;
-        await Frame.DelayUnscaled(Patience);
-        if (DesiredPartyId == party && _partyModel is { PartyMembers.Count: 1, SentPartyInvites.Count: 0 })
-        {
-            DesiredPartyId = ChatChannelModel.NullChannelId;
-        }
     }
 
     /// <param name="Player">By the id of his title account, as the others are.</param>
