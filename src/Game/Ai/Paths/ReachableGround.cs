@@ -7,9 +7,12 @@ namespace RadazUvodarIderezi.Scripts.Ai;
 /// <summary>Where somebody can get to on foot, with the doors as they were when he looked.</summary>
 public sealed class ReachableGround
 {
+    /// <summary>Longer than any way through a level.</summary>
+    private const float Anywhere = 200;
+
     private readonly HashSet<NavigationNode> _nodes = [];
 
-    public void Survey(AiAgent agent, float metres)
+    public void Survey(AiAgent agent, float metres = Anywhere)
     {
         var navigation = agent.Application.Navigation;
         var flood = navigation.Rent<NavigationFlood>();
@@ -28,8 +31,6 @@ public sealed class ReachableGround
 /// <summary>Whether there is a way to a point for him, with the doors as they are.</summary>
 public sealed class CanGetTo : ConditionTask<AiAgent>
 {
-    private const float LongestWay = 200;
-
     private readonly ReachableGround _reach = new();
 
     [field: Serialized]
@@ -39,7 +40,7 @@ public sealed class CanGetTo : ConditionTask<AiAgent>
 
     protected override bool Check()
     {
-        _reach.Survey(Agent, LongestWay);
+        _reach.Survey(Agent);
         return _reach.Contains(Agent, Position.Value);
     }
 }

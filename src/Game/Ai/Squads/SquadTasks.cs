@@ -71,8 +71,6 @@ public sealed class ClearSquadTarget : ActionTask<AiAgent>
 /// </summary>
 public sealed class GetCoverGroup : ActionTask<AiAgent>
 {
-    internal const float LongestWay = 200;
-
     private readonly ReachableGround _reach = new();
 
     [field: Serialized]
@@ -90,7 +88,7 @@ public sealed class GetCoverGroup : ActionTask<AiAgent>
         var place = IsObjective.Value
             ? Agent.Transform.Position
             : squad.DetermineOptimalCoverPosition(Agent.TeamManager!.GetHeisters());
-        _reach.Survey(Agent, LongestWay);
+        _reach.Survey(Agent);
         squad.TakeCoverGroup(
             covers.GetNearestFreeCoverGroup(
                 place,
@@ -115,7 +113,7 @@ public sealed class AssignSquadMemberCovers : ActionTask<AiAgent>
             return;
         }
 
-        _reach.Survey(Agent, GetCoverGroup.LongestWay);
+        _reach.Survey(Agent);
         foreach (var member in squad.SquadMembers)
         {
             member.TeamResources.UnlockCover(member);

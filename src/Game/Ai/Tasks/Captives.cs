@@ -79,8 +79,6 @@ public sealed class IsUnguarded : ConditionTask<AiAgent>
 /// <summary>Makes up his mind to leave by the nearest way out to which he can get. Fails without one.</summary>
 public sealed class FindWayOut : ActionTask<AiAgent>
 {
-    private const float LongestWay = 200;
-
     private readonly ReachableGround _reach = new();
 
     [field: Serialized]
@@ -88,7 +86,7 @@ public sealed class FindWayOut : ActionTask<AiAgent>
 
     protected override void Start()
     {
-        _reach.Survey(Agent, LongestWay);
+        _reach.Survey(Agent);
         var (nearest, least, here) = (default(DespawnPoint), float.MaxValue, Agent.Transform.Position);
         foreach (var point in Agent.MatchResources.DespawnPoints)
         {

@@ -17,7 +17,6 @@ public sealed class GuardpointController
 
     private const int LongestRoute = 10;
     private const int Forgotten = 5;
-    private const float LongestWay = 200;
 
     private readonly Application _application = Application.Current;
     private readonly List<Waypoint> _waypoints = [];
@@ -138,7 +137,7 @@ public sealed class GuardpointController
 
     private Waypoint? GetSpawnWaypoint(AiAgent agent)
     {
-        _reach.Survey(agent, LongestWay);
+        _reach.Survey(agent);
         var (nearest, least, place) = (default(Waypoint), float.MaxValue, agent.Transform.Position);
         foreach (var waypoint in _waypoints)
         {
@@ -214,7 +213,7 @@ public sealed class GuardpointController
             if (!hasSurveyed)
             {
                 hasSurveyed = true;
-                _reach.Survey(agent, LongestWay);
+                _reach.Survey(agent);
             }
 
             if (

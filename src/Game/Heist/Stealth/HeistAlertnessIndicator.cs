@@ -334,7 +334,11 @@ public sealed partial class HeistAlertnessIndicator
         float AlertnessLevel,
         bool AlertingOthers,
         bool AlertedByOthers
-    );
+    )
+    {
+        /// <summary>Whether players see and hear of it. Alertness below that is nobody's business.</summary>
+        public bool HasNoticed => AlertnessLevel > 0.05f;
+    }
 }
 
 /// <summary>A kind of thing that one may be alarmed about.</summary>

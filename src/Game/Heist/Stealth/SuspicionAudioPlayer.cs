@@ -14,9 +14,6 @@ namespace RadazUvodarIderezi.Scripts.Heist;
 /// <summary>Lets one hear how suspicious somebody is, from where he stands, until he is sure or the heist is loud.</summary>
 public sealed class SuspicionAudioPlayer : Component
 {
-    /// <summary>Alertness up to this is nobody's business.</summary>
-    private const float Unnoticed = 0.05f;
-
     [AutoGet]
     internal HeistAlertnessIndicator _heistAlertnessIndicator = null!;
 
@@ -79,7 +76,7 @@ public sealed class SuspicionAudioPlayer : Component
         }
 
         var output = _heistAlertnessIndicator.GetRenderOutput();
-        if (output.AlertnessLevel > Unnoticed)
+        if (output.HasNoticed)
         {
             Suspect(output);
         }

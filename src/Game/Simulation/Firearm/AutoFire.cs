@@ -14,8 +14,11 @@ namespace RadazUvodarIderezi.Scripts.Simulation.Firearm;
 /// <summary>Aims and then fires for a player who wants it, while the crosshair stays on an enemy.</summary>
 public sealed partial class AutoFire : SimulationBehaviour, IAutoFire, IRespawn, IProvideModelOutput<AutoFire.Model>
 {
-    private const float Depleted = 0.001f;
-    private const float Complete = 0.999f;
+    /// <summary>Of the charge, from 0 to 1.</summary>
+    public const float Depleted = 0.001f;
+
+    /// <inheritdoc cref="Depleted"/>
+    public const float Complete = 0.999f;
 
     private readonly Model _model = new();
 

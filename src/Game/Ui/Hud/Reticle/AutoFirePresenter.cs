@@ -8,9 +8,6 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>Closes four arrows and a ring around the reticle until the firearm fires by itself.</summary>
 public sealed class AutoFirePresenter : ComponentPresenter<AutoFire.Model>
 {
-    private const float Depleted = 0.001f;
-    private const float Complete = 0.999f;
-
     [AutoGet]
     internal AutoFireCrosshair _crosshair = null!;
 
@@ -60,12 +57,12 @@ public sealed class AutoFirePresenter : ComponentPresenter<AutoFire.Model>
             return;
         }
 
-        ShowArrows(fraction > Depleted);
+        ShowArrows(fraction > AutoFire.Depleted);
         _crosshair.SetAutoFireFraction(fraction);
         _rectTransform.SizeDelta = new Vector2(float.Lerp(_maxSpread, _minSpread, fraction));
         foreach (var arrow in _arrowImages)
         {
-            arrow.Color = fraction > Complete ? _chargedColor : _chargingColor;
+            arrow.Color = fraction > AutoFire.Complete ? _chargedColor : _chargingColor;
         }
     }
 

@@ -14,9 +14,6 @@ namespace RadazUvodarIderezi.Scripts.UI.HUD;
 /// <summary>What somebody in the house makes of the crew, over his head, until the heist is loud.</summary>
 public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlertness.Model>, IHUDMarker
 {
-    /// <summary>Alertness up to this is nobody's business.</summary>
-    private const float Unnoticed = 0.05f;
-
     private const float SecondsAfterLoudMode = 2;
 
     private const float SecondsBetweenLooksAtCrowd = 0.2f;
@@ -111,8 +108,7 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
 
     internal void Show(in HeistAlertnessIndicator.RenderOutput output, bool isAlive)
     {
-        var isShown =
-            isAlive && (output.AlertnessLevel > Unnoticed || output.AlertedByOthers || output.IsInvestigating);
+        var isShown = isAlive && (output.HasNoticed || output.AlertedByOthers || output.IsInvestigating);
         (ShouldHideCanvas, _fillImage.Enabled, _backgroundImage.Enabled) = (!isShown, isShown, isShown);
         _hudMarkerArrow.Visible = isShown;
         if (!isShown)
