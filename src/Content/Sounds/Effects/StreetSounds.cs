@@ -91,34 +91,6 @@ internal static class StreetSounds
             }
         );
 
-    /// <summary>From the radio of a parked car or an officer's shoulder.</summary>
-    public static Entry<SoundBankAsset> PoliceRadio { get; } =
-        SoundFamily.Effects.Bank(
-            "PoliceRadioSounds",
-            Emitters.Near,
-            [
-                .. Script
-                    .Read(
-                        """
-                        Dispatch: All cars, we have a robbery in progress. | Be advised, they are armed. | Second car, take the back of the building. | Nobody goes in until I say so.
-                        Answer: Copy that. We are on our way. | We have the street closed. | I can't see anything from here. | We need more men down here.
-                        """
-                    )
-                    .Select(call => new Recipe(
-                        call.Name,
-                        -30,
-                        take =>
-                            (call.Name == "Dispatch" ? Speakers.Woman : Speakers.Constable)
-                                .Say(take, call.Takes[take.Number], Delivery.Calm)
-                                .OnAir(take),
-                        call.Takes.Length
-                    )
-                    {
-                        Rate = Synthesiser.Rate,
-                    }),
-            ]
-        );
-
     /// <summary>A diesel: two strokes of each turn are heard, none quite like the last.</summary>
     private static Wave Engine(Take take, float seconds, Course hertz) =>
         Wave.Saw(seconds, hertz)

@@ -15,15 +15,6 @@ internal static class Stingers
         return score.Mix();
     }
 
-    public static Track LevelUp(Take take)
-    {
-        var score = new Score(take, Tempo);
-        score.Part(-23, wet: 0.5f).Play(Brass, 0, "A3+E4:.25 A3+E4:.25 C4+G4:.5 D4+F#4+A4+E5:2 -");
-        score.Part(-24, pan: 0.3f, wet: 0.6f).Play(Vibraphone, 0, "- D5:.25 F#5:.25 A5:.25 E6:1.25 -");
-        score.Part(-26).Play(UprightBass, 0, "A1:.5 C2:.5 D2:2 -");
-        return score.Mix();
-    }
-
     public static Track Escalation(Take take) =>
         Tutti(take, "D3+A3+D4:.75 Eb3+Bb3+Eb4:.75 F3+B3+D4+G#4:2 -:.5", "D2:.75 Eb2:.75 D2:2 -:.5", "x..x..X.........");
 
