@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Backend;
 using BackendData;
 using Engine;
+using Engine.Content;
 using Engine.Desktop;
 using Engine.Device;
 using Engine.Diagnostics;
@@ -44,6 +45,11 @@ try
         $"Vornak {GameVersion.AlphaNumericVersion}, code {GameVersion.CommitHash}, content {GameVersion.AssetLookupHash}, "
             + $"on {device.OperatingSystem}"
     );
+    if (GameVersion.HasBaked(FolderSource.BesideProgram().Folder) == false)
+    {
+        log.Warning("Another build baked the packages, which may seem damaged to this one. ./play renews both.");
+    }
+
     var compilingAhead = new CompilingAhead(dataFolder);
 
     // One game has the folder to itself; its own services see to that where it has any.

@@ -27,6 +27,13 @@ public static class GameVersion
         string assetLookupHash
     ) => $"v_{version}_git_{commitHash}_pf_{titleId}_n_{variant}_a_{assetLookupHash}";
 
+    /// <summary>Whether this build baked the packages in a folder; null if they do not say, as those of a published game.</summary>
+    public static bool? HasBaked(string packages)
+    {
+        var stamp = Path.Combine(packages, ".baked");
+        return File.Exists(stamp) ? File.ReadAllText(stamp).Trim() == string.Join(' ', Stamp) : null;
+    }
+
     private static string[] ReadStamp()
     {
         using var stamp = new StreamReader(typeof(GameVersion).Assembly.GetManifestResourceStream("BuildStamp")!);
