@@ -206,7 +206,6 @@ internal sealed class GearTexts : TextTable
             "アタッチメント",
             "부착물"
         );
-        Add("GEAR_TURN", "Turn it", "Tourner", "Drehen", "Girar", "Girar", "Повернуть", "旋转", "回す", "돌리기");
     }
 
     private void AddUpgrades()
