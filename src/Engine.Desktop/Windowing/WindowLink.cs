@@ -76,7 +76,6 @@ internal sealed unsafe class WindowLink : IDisposable
     {
         _application.Device.ScreenSize = new Vector2(_window.Width, _window.Height);
         _application.Device.DotsPerInch = DotsPerInchUnscaled * _window.DisplayScale;
-        _state.DisplayScale = _window.DisplayScale;
     }
 
     public void GrantRequests()

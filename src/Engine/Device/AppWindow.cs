@@ -36,9 +36,6 @@ public sealed class AppWindow
     /// <summary>Whether a picture is shown only when the display is ready for one.</summary>
     public bool WaitsForDisplay { get; set; } = true;
 
-    /// <summary>How much larger than usual the player wants things on this display.</summary>
-    public float DisplayScale { get; internal set; } = 1;
-
     public bool HasFocus
     {
         get;

@@ -7,14 +7,10 @@ public sealed class Scene
     {
         World = world;
         Name = name;
-        LoadedAt = world.Application.Clock.Time;
     }
 
     public string Name { get; }
     public bool IsLoaded { get; internal set; } = true;
-
-    /// <summary>The game time at which the scene was made.</summary>
-    public float LoadedAt { get; }
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 

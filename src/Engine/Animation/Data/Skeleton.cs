@@ -56,9 +56,9 @@ public sealed class Skeleton : DataAsset
     public bool IsWithin(int bone, int ancestor) =>
         bone != NoParent && (bone == ancestor || IsWithin(_parents[bone], ancestor));
 
-    public void ToModel(ReadOnlySpan<Pose> local, Span<Pose> model) => ToModel(_order, local, model);
-
-    /// <summary>For some bones alone: each after its parent, which has to be among them.</summary>
+    /// <param name="bones">Each after its parent, which has to be among them.</param>
+    /// <param name="local">The pose of every bone in its parent.</param>
+    /// <param name="model">Takes that of each of the bones in the model.</param>
     internal void ToModel(ReadOnlySpan<int> bones, ReadOnlySpan<Pose> local, Span<Pose> model)
     {
         foreach (var bone in bones)
