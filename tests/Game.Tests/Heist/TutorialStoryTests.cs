@@ -149,7 +149,7 @@ public sealed class TutorialStoryTests
         shop.Broker.SceneObject.Require<CharacterMovement>().Teleport(refuge);
         match.Pass(0.3f);
         Vector3
-            .Distance(player.All<FollowUntied>().Single().Transform.Position, shop.Broker.Transform.Position)
+            .Distance(player.All<FollowPerson>().Single().Transform.Position, shop.Broker.Transform.Position)
             .ShouldBeLessThan(1.3f);
         player.LookAt(shop.Broker.Transform.Position + new Vector3(0, 0.2f, 0)).Hold(Fire, 1);
         shop.ShouldBeAsked("OBJECTIVE_TAKE_KEYCARD");

@@ -155,7 +155,7 @@ internal static class TutorialStory
         Mark("GetBehind", behind, 0);
         var him = MarkSpot(wiring, "TieHimUp", wiring.Plan.Thing("clerk").At);
         him.Add<NetworkObject>();
-        him.Add<FollowUntied>();
+        him.Add<FollowPerson>();
         wiring.WarnOfReports(new("HINT_REPORT", Icons.Siren), ofCameras: new("HINT_CAMERA", Icons.Siren));
 
         // The dead can't be tied.

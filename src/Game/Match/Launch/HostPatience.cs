@@ -11,7 +11,7 @@ namespace RadazUvodarIderezi.Scripts.Match;
 
 /// <summary>
 /// How long guests wait for a host who is launching their match. He lets them know whenever his game has got on, so that a
-/// slow machine has all the time that it needs, and one that will never begin is soon given up.
+/// slow machine is waited for, and one that will never begin is soon given up.
 /// </summary>
 public sealed class HostPatience(
     NetworkRunner runner,

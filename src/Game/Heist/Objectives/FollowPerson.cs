@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Core;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Keeps its object over the person whom it stood nearest to at first, wherever he flees.</summary>
-public sealed class FollowUntied : SimulationBehaviour
+public sealed class FollowPerson : SimulationBehaviour
 {
     private readonly List<NPCTieDown> _people = [];
     private NPCTieDown? _followed;
