@@ -8,6 +8,9 @@ namespace BackendData;
 /// <summary>All of the backend's data as JSON, by the path that each file has in a title's data folder.</summary>
 public static class TitleFiles
 {
+    /// <summary>The one region of services on one machine.</summary>
+    public const string Region = "Local";
+
     public static Dictionary<string, string> Create(string titleId) =>
         new()
         {

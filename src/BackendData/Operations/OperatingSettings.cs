@@ -3,9 +3,6 @@ namespace BackendData;
 /// <summary>Records that only the game declares, and that say how it is run, not how it is played.</summary>
 internal static class OperatingSettings
 {
-    /// <summary>The one region of services on one machine.</summary>
-    private const string Region = "Local";
-
     public static object RegionMap =>
         new
         {
@@ -13,12 +10,12 @@ internal static class OperatingSettings
             {
                 new
                 {
-                    AzureRegion = Region,
-                    RelayRegionCode = Region,
+                    AzureRegion = TitleFiles.Region,
+                    RelayRegionCode = TitleFiles.Region,
                     EnablePeerToPeer = true,
                 },
             },
-            DefaultRelayRegion = Region,
+            DefaultRelayRegion = TitleFiles.Region,
         };
 
     /// <summary>No log leaves the player's machine.</summary>

@@ -152,7 +152,7 @@ public sealed class VornakFunctions
                     {
                         DeployedQosServers =
                         [
-                            new() { Region = TitleContent.Region, ServerUrl = call.Origin.Services.IdnHost },
+                            new() { Region = TitleFiles.Region, ServerUrl = call.Origin.Services.IdnHost },
                         ],
                     },
                 }

@@ -13,9 +13,6 @@ public sealed class TitleContent
     public const string StandardId = "VORNAK";
     public const string CatalogVersion = "Primary";
 
-    /// <summary>The one region that these services have.</summary>
-    public const string Region = "Local";
-
     internal const string RuntimeConfigFile = "RuntimeConfig.json";
 
     private readonly IReadOnlyDictionary<string, string> _files;
