@@ -5,7 +5,7 @@ namespace Services.Tests;
 public sealed class EncryptionTests
 {
     [Fact]
-    public async Task The_address_pins_a_key_that_outlasts_a_restart_and_nobody_else_can_answer_in_its_place()
+    public void The_address_pins_a_key_that_outlasts_a_restart_and_nobody_else_can_answer_in_its_place()
     {
         using var folder = new TemporaryFolder();
         TestServices Open() =>
@@ -32,13 +32,7 @@ public sealed class EncryptionTests
         foreach (var fragment in new[] { pin, "" })
         {
             victim.Connection.Address = new UriBuilder(impostor.Address) { Fragment = fragment }.Uri;
-            await Should.ThrowAsync<CallFailedException>(
-                new SessionDirectoryClient(victim.Connection).FindAsync(
-                    "Bank",
-                    "Local",
-                    TestContext.Current.CancellationToken
-                )
-            );
+            victim.Try(new GetUserInventoryRequest()).ShouldBe(PlayFabErrorCode.ConnectionError);
             new Chatterer(victim, token).Hears("ConnectFailed");
         }
     }
