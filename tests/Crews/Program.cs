@@ -121,33 +121,46 @@ static int Compete(string queue, string skill, string[] rest)
 // One match after the other, all with the same games. Fails if anything was found that should never be.
 static int Rage(string queue, int players, int seed, int matches)
 {
-    using var match = TestMatch.Meet(players, new() { Line = new(0.04, 0.04, 0.04), Seed = seed });
+    using var match = TestMatch.Meet(
+        players,
+        new()
+        {
+            Line = new(0.04, 0.04, 0.04),
+            Seed = seed,
+            IsCasing = true,
+        }
+    );
     match.Players.ToList().ForEach(match.OpenContracts);
     Storm.Ending[] endings = queue.EndsWith("Heist")
-        ? Enum.GetValues<Storm.Ending>()
+        ? [Storm.Ending.GetAway, Storm.Ending.AllFall, Storm.Ending.TimeIsUp, Storm.Ending.HostLeaves]
         : [Storm.Ending.TimeIsUp, Storm.Ending.HostLeaves];
     var (faults, leftOver) = (0, new List<int>());
     for (var number = 0; number < matches; number++)
     {
         match.FindEachOther(queue);
         match.Host.ChooseNight(seed + number);
-        foreach (var (index, player) in match.Players.Index())
+        var crew = match.Players.Where(static player => player.IsRunning).ToList();
+        foreach (var (index, player) in crew.Index())
         {
             player.ChoosePreset((seed + number + index) % 4);
         }
 
-        match.Launch([.. match.Players.Take(players - number % 2)]);
+        match.Launch([.. crew.Take(players - number % 2)]);
         var storm = new Storm(match, seed + number) { Listener = Console.WriteLine };
         storm.Rage(60);
         storm.Calm();
         storm.Rage(30);
         storm.Calm();
-        storm.Finish(endings[(seed + number) % endings.Length]);
+        storm.Finish(
+            number > 0 && number == matches - 1 ? Storm.Ending.HostCrashes : endings[(seed + number) % endings.Length]
+        );
         faults += storm.Faults.Count;
 
         match.Pass(5);
         leftOver.Add(
-            match.Players.Max(each => each.Application.Scenes.FindAll<Component>(includeInactive: true).Count)
+            match
+                .Players.Where(static player => player.IsRunning)
+                .Max(each => each.Application.Scenes.FindAll<Component>(includeInactive: true).Count)
         );
         Console.WriteLine($"In the menus: {leftOver[^1]} components, {GC.GetTotalMemory(true) / 1_000_000} MB");
     }

@@ -149,7 +149,8 @@ public sealed partial class MatchPlayer : INetwork
 
     public bool IsInMenus => HasState<MainMenusLauncher>() && !Global.Resolve<LoadingPresenterManager>().IsSplashShown;
 
-    internal bool IsRunning => !_isUnplugged && Application.ExitCode is null;
+    /// <summary>Until he quits, or somebody pulls the plug.</summary>
+    public bool IsRunning => !_isUnplugged && Application.ExitCode is null;
 
     internal bool IsLoading => IsRunning && Application.Content.PendingLoads > 0;
 
@@ -232,7 +233,8 @@ public sealed partial class MatchPlayer : INetwork
             password
         );
 
-    private bool HasState<TLauncher>() => Global.Resolve<LazyResolver>().TryResolve<TLauncher, Scope>(out _);
+    private bool HasState<TLauncher>() =>
+        !Global.Ending.IsCancellationRequested && Global.Resolve<LazyResolver>().TryResolve<TLauncher, Scope>(out _);
 
     private T? Located<T>()
         where T : class => Scope.Resolve<Locator<T>>().TryGetInstance(out var found) ? found : null;

@@ -33,8 +33,8 @@ public sealed class StoryWalk
     private readonly Vector3 _start;
 
     public StoryWalk(TestMatch match)
+        : this(match, match.Host.Position)
     {
-        (_match, _start) = (match, match.Host.Position);
         match.Host.All<HeistAlertnessIndicator>().ForEach(one => match.Host.Runner.Despawn(one.Object));
         All<HackableComputer>().ForEach(static machine => machine._totalHackTime = 2);
         foreach (var drill in All<DrillPlacer>().Select(static place => place._drillPrefab))
@@ -43,11 +43,19 @@ public sealed class StoryWalk
         }
     }
 
+    private StoryWalk(TestMatch match, Vector3 start) => (_match, _start) = (match, start);
+
     /// <summary>The key of what the HUD says.</summary>
     public string Asked => Step.GetModel().Description.Value;
 
     /// <summary>Whoever drives has been told, and only waits for those who are late.</summary>
     public bool IsLeaving => Step.GetModel().Unit.Value == LevelObjective.Unit.Seconds;
+
+    /// <summary>Who leaves when he is asked to.</summary>
+    internal Interactable Driver =>
+        All<DepartureVerifier>()
+            .Select(static driver => driver.SceneObject.Require<Interactable>())
+            .First(static driver => driver.CanBeAimedAt);
 
     private LevelObjective Step =>
         _match.Host.All<LevelObjective>().Find(static step => step.IsCurrentObjective.Value)
@@ -57,6 +65,9 @@ public sealed class StoryWalk
         player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value?.Description.Value;
 
     private GenericGameEventTracker Counted => Step._eventTracker!.GenericGameEventTracker!;
+
+    /// <summary>Of a house as it is, with everybody in it.</summary>
+    internal static StoryWalk Amid(TestMatch match) => new(match, match.Host.Position);
 
     /// <summary>All orders of some steps, but for those in which one comes before what it needs.</summary>
     public static IEnumerable<string[]> OrdersOf(string[] steps, params (string First, string Then)[] needs) =>
@@ -137,15 +148,27 @@ public sealed class StoryWalk
             Deliver(carrier, All<LootItemConsumer>()[0]);
         }
 
-        var driver = All<DepartureVerifier>()
-            .Select(static driver => driver.SceneObject.Require<Interactable>())
-            .First(static driver => driver.CanBeAimedAt);
+        var driver = Driver;
         Crew.ForEach(player => Put(player, driver.Transform.Position));
         Use(_match.Host, driver);
         _match.Until(() => _match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
         if (!_match.Host.Scope.Resolve<LevelObjectiveDirector>().CheckObjectivesComplete())
         {
             throw new InvalidOperationException("The crew has left, and lost all the same.");
+        }
+    }
+
+    /// <summary>Does one thing that the HUD asks for, if anything can be done about it just now.</summary>
+    internal void Nudge()
+    {
+        var player = _match.Host;
+        if (Ways(player).FirstOrDefault() is { } way)
+        {
+            way();
+        }
+        else if (Things.Find(each => IsMarked(each) && Answers(each, player)) is { } opener)
+        {
+            Use(player, opener);
         }
     }
 

@@ -271,9 +271,10 @@ public sealed class TestMatch : IDisposable
     /// <summary>Puts all who are there into one match of a queue, which none has launched yet.</summary>
     public void FindEachOther(string queue, Difficulty difficulty = Difficulty.Easy)
     {
-        var tickets = _players.ConvertAll(player => Ask(player, quick => quick.Enqueue(queue, difficulty)));
+        var players = _players.FindAll(static player => player.IsRunning);
+        var tickets = players.ConvertAll(player => Ask(player, quick => quick.Enqueue(queue, difficulty)));
         Services.Pass(FillTime);
-        foreach (var (player, ticket) in _players.Zip(tickets))
+        foreach (var (player, ticket) in players.Zip(tickets))
         {
             player.Input = Ask(player, quick => quick.AwaitMatch(queue, ticket));
         }

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Net;
 using Game.Tests.Combat;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 using static RadazUvodarIderezi.Scripts.Simulation.Stats.BuffActivationTimingType;
 using static RadazUvodarIderezi.Scripts.Simulation.Stats.BuffValueScalingType;
@@ -125,6 +126,30 @@ public sealed class BuffTests
         (burning.StackCount, burning.HighestStackCount).ShouldBe((0, 61));
     }
 
+    [Theory]
+    [InlineData(PerInterval)]
+    [InlineData(PerTrigger)]
+    public void What_kills_its_bearer_does_nothing_more(BuffActivationTimingType timing)
+    {
+        var wound = Of(
+            "Wound",
+            new Death { _activationTiming = timing },
+            new StackCountFlatChangeBuffComponent { _perLevelChangeAmounts = [1], _activationTiming = timing },
+            new TimedIntervalBuffComponent { _intervalDuration = 1 },
+            new EventListenerBuffComponent { _validEventType = InternalBuffEventType.DamageReceived }
+        );
+        using var arena = new Arena(With(wound), new Puppet(), new FixedLoadout(), new BuffReceiver());
+        var hero = arena.Enter();
+        var bearer = hero.SceneObject.Require<BuffReceiver>();
+
+        bearer
+            .UpdateOrAddBuff(wound, 0, null, null)
+            .TriggerInternalEvent(1, bearer.Object.Id, InternalBuffEventType.DamageReceived);
+        arena.Session.Pass(1.1f);
+
+        bearer.GetBuffs().ShouldBeEmpty();
+    }
+
     [Fact]
     public void A_client_knows_the_buffs_of_his_character_and_runs_faster_with_them()
     {
@@ -237,6 +262,12 @@ public sealed class BuffTests
         var buff = Networked.Template(name, new Buff(), components);
         buff.SceneObject.FinishEditing();
         return buff;
+    }
+
+    private sealed class Death : ActingBuffComponent
+    {
+        protected override void Act(int eventValue) =>
+            _buff.BuffReceiver!.SceneObject.Require<DamageReceiver>().CompleteOnDeath();
     }
 
     private sealed class Source(uint id) : IBuffSource

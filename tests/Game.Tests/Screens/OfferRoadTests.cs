@@ -1,9 +1,11 @@
 using Engine.Injection;
 using Engine.Input;
+using Engine.Net;
 using Engine.Ui;
 using Game.Tests.App;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Lobby;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
@@ -21,6 +23,7 @@ public sealed class OfferRoadTests
         using var game = new TestGame(new() { Services = services });
         var menus = game.AwaitMainMenu();
         var time = menus.Resolve<PlayFabTimeFacade>();
+        var login = game.Await(menus.Resolve<AuthFacade>().EnsureAuthenticated());
         game.Frames.Pass(3);
         Earn(game, menus, ("XP", 5000));
         game.Screen.Press(Key.Alpha5);
@@ -49,6 +52,24 @@ public sealed class OfferRoadTests
             }
         );
         game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
+
+        // Nor may it cover the way back to a crew that waits for him.
+        var match = menus.Resolve<OngoingMatch>();
+        match.Enter(
+            new(
+                GameMode.Client,
+                new() { Id = login.Entity.Id, Type = login.Entity.Type },
+                roomName: null,
+                playFabRegion: null,
+                new() { MatchId = "A match" },
+                isPeerToPeer: true,
+                new() { MatchmakingQueueName = "OrionDeathMatch" },
+                difficultyOverride: null,
+                randomSeedOverride: null
+            )
+        );
+        ExpectNothing();
+        match.Leave();
 
         foreach (var title in new[] { "The season is open", "First frost", "Welcome kit" })
         {

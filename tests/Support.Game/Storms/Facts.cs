@@ -17,13 +17,13 @@ internal static class Facts
     private const float Stride = 1.5f;
 
     /// <summary>By fact, both values.</summary>
-    public static Dictionary<string, string> Differences(MatchPlayer host, MatchPlayer guest)
+    public static Dictionary<string, (string Truth, string Seen)> Differences(MatchPlayer host, MatchPlayer guest)
     {
         var (truth, seen) = (Of(host), Of(guest));
         return truth
             .Keys.Union(seen.Keys)
             .Where(fact => !Agree(truth.GetValueOrDefault(fact), seen.GetValueOrDefault(fact)))
-            .ToDictionary(fact => fact, fact => $"{Write(truth, fact)}, and he has {Write(seen, fact)}");
+            .ToDictionary(fact => fact, fact => (Write(truth, fact), Write(seen, fact)));
     }
 
     private static bool Agree(object? one, object? other) =>

@@ -31,6 +31,8 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
         InteractDown,
     ];
 
+    private const string Settings = "Settings";
+
     private readonly HashSet<Key> _held = [];
     private IEnumerator<bool>? _errand;
     private int _patience;
@@ -53,6 +55,9 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
     /// <summary>He drops all else for it, and lets nothing keep him from it.</summary>
     public void Insist(Interactable thing) => Begin(Use(thing, fumbles: false), 9 * TickLoop.Rate);
 
+    /// <summary>The match's menu, or the scores, have his keys.</summary>
+    public bool IsInMenu => player.IsAtPlay && player.Scope.Resolve<FreezeInput>().IsFrozen;
+
     /// <summary>Of everything, at once.</summary>
     public void LetGo()
     {
@@ -73,17 +78,27 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
 
     private IEnumerable<bool> Choose()
     {
+        if (IsInMenu)
+        {
+            return Browse();
+        }
+
         if (player.State == CharacterState.BleedingOut)
         {
             return luck.Next(6) == 0 ? Hold(SkipBleedOut) : Wait();
         }
 
-        return luck.Next(10) switch
+        if (player.State == CharacterState.Casing && luck.Next(3) == 0)
         {
-            < 6 => storm.ChooseThing(player) is { } thing ? Use(thing, luck.Next(2) == 0) : Romp(),
-            6 => Hold(Ability),
-            7 => Hold(Special),
-            8 when player.State == CharacterState.Casing => Hold(MaskEquip),
+            return Hold(MaskEquip);
+        }
+
+        return luck.Next(20) switch
+        {
+            < 14 => storm.ChooseThing(player) is { } thing ? Use(thing, luck.Next(2) == 0) : Romp(),
+            14 => Hold(Ability),
+            15 => Hold(Special),
+            16 => Browse(),
             _ => Romp(),
         };
     }
@@ -123,7 +138,25 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
         }
     }
 
-    /// <summary>Holds the button on something, for as long as he pleases.</summary>
+    /// <summary>Looks round in the match's menu, and comes out of it sooner or later.</summary>
+    private IEnumerable<bool> Browse()
+    {
+        while (true)
+        {
+            if (luck.Next(TickLoop.Rate / 2) == 0)
+            {
+                Hands.Tap(Key.Escape);
+            }
+            else if (luck.Next(TickLoop.Rate) == 0 && player.Game.Screen.ShownTexts.Contains(Settings))
+            {
+                Hands.Click(player.Game.Screen.CenterOf(Settings));
+            }
+
+            yield return true;
+        }
+    }
+
+    /// <summary>Holds the button on something to the end, or lets go of it at any moment.</summary>
     private IEnumerable<bool> Use(Interactable thing, bool fumbles)
     {
         storm.Note(player, $"uses {thing.Name}");
@@ -133,8 +166,16 @@ internal sealed class Scatterbrain(Storm storm, MatchPlayer player, Random luck)
         }
 
         Press(fumbles && luck.Next(4) == 0 ? InteractLeft : InteractUp);
+        var whole = (int)((thing.GetInteractionSeconds(0) + 1) * TickLoop.Rate);
+        _patience = !fumbles || luck.Next(2) == 0 ? whole : luck.Next(whole);
         while (thing.HasValidObject())
         {
+            if (luck.Next(TickLoop.Rate) == 0)
+            {
+                // People walk away.
+                storm.Approach(player, thing);
+            }
+
             TurnTo(thing);
             if (fumbles)
             {

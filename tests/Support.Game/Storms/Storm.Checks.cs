@@ -73,17 +73,19 @@ public sealed partial class Storm
         + Host.All<LootStash>().Sum(static each => each.LootSecuredInThousands)
         + Host.All<CashGrabSafe>().Sum(static each => (int)MathF.Round(each.TotalCashValueInThousands));
 
-    /// <summary>What differs for a second and a half does not only lag.</summary>
+    /// <summary>Who has the same wrong value for a second and a half does not only lag.</summary>
     private void CheckAgreement()
     {
-        Dictionary<MatchPlayer, Dictionary<string, string>> lasting = [];
+        Dictionary<MatchPlayer, Dictionary<string, (string Truth, string Seen)>> lasting = [];
         for (var look = 0; look < 5; look++)
         {
-            foreach (var guest in _crew.Select(static one => one.Player).Where(each => each != Host && each.IsAtPlay))
+            foreach (var guest in Players.Where(each => each != Host && each.IsAtPlay))
             {
                 var found = Facts.Differences(Host, guest);
                 lasting[guest] = lasting.TryGetValue(guest, out var before)
-                    ? found.Where(each => before.ContainsKey(each.Key)).ToDictionary()
+                    ? found
+                        .Where(each => before.TryGetValue(each.Key, out var then) && then.Seen == each.Value.Seen)
+                        .ToDictionary()
                     : found;
             }
 
@@ -92,16 +94,18 @@ public sealed partial class Storm
 
         foreach (var (guest, differences) in lasting)
         {
-            foreach (var (fact, values) in differences.Take(10))
+            foreach (var (fact, (truth, seen)) in differences.Take(10))
             {
-                Report($"{NameOf(guest)} differs in {fact}: {values}, and so for {differences.Count} facts");
+                Report(
+                    $"{NameOf(guest)} differs in {fact}: {truth}, and he has {seen}, and so for {differences.Count} facts"
+                );
             }
         }
     }
 
     private void CheckReflexes()
     {
-        foreach (var player in _crew.Select(static one => one.Player))
+        foreach (var player in Players)
         {
             if (!IsOver && player.IsAtPlay && Reflexes.FindNumbness(player) is { } numbness)
             {

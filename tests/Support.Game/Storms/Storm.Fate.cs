@@ -1,7 +1,7 @@
+using Engine.Input;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Heist;
-using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Stats;
 
@@ -10,6 +10,9 @@ namespace Support;
 // What befalls them: blows, slow machines, cut lines, and the way back.
 public sealed partial class Storm
 {
+    private const string Leave = "Leave match";
+    private const string DoYouWantToQuit = "Do you want to quit the game?";
+
     private readonly Dictionary<Scatterbrain, Absence> _away = [];
 
     private void Fate()
@@ -24,9 +27,14 @@ public sealed partial class Storm
             Supply();
         }
 
-        if (_luck.Next(15 * TickLoop.Rate) == 0)
+        if (_luck.Next(15 * TickLoop.Rate) == 0 && Host.IsAtPlay && ChooseThing(Host) is { } thing)
         {
-            Converge();
+            HaveAllWant(thing);
+        }
+
+        if (_luck.Next(8 * TickLoop.Rate) == 0)
+        {
+            GetOn();
         }
 
         if (_luck.Next(10 * TickLoop.Rate) == 0)
@@ -49,13 +57,8 @@ public sealed partial class Storm
     }
 
     /// <summary>All want the same thing at once.</summary>
-    private void Converge()
+    private void HaveAllWant(Interactable thing)
     {
-        if (!Host.IsAtPlay || ChooseThing(Host) is not { } thing)
-        {
-            return;
-        }
-
         foreach (var one in _crew.Where(static one => one.Player.IsAtPlay))
         {
             if (one.Player.Runner.FindBehaviour<Interactable>(thing.Object.Id) is { } seen)
@@ -130,21 +133,47 @@ public sealed partial class Storm
         }
 
         var one = guests[_luck.Next(guests.Count)];
-        _away[one] = new(Now, _luck.Next(4, 25), one.Player.Runner);
-        if (_luck.Next(2) == 0)
+        var absence = _away[one] = new(Now, _luck.Next(4, 25), one.Player.Runner);
+        switch (_luck.Next(5))
         {
-            Note(one.Player, "loses his line");
-            one.Player.Line.Cut();
+            case 0 or 1:
+                Note(one.Player, "loses his line");
+                one.Player.Line.Cut();
+                break;
+            case 2 or 3:
+                Note(one.Player, "leaves");
+                absence.IsQuitting = true;
+                one.LetGo();
+                break;
+            default:
+                Note(one.Player, "crashes");
+                one.Player.PullThePlug();
+                break;
+        }
+    }
+
+    /// <summary>By the menu, whatever of it is open.</summary>
+    private static void Quit(MatchPlayer player)
+    {
+        if (player.Game.Screen.ShownTexts.Contains(Leave))
+        {
+            Click(player, Leave);
         }
         else
         {
-            Note(one.Player, "leaves");
-            one.Player.Do(() =>
-            {
-                one.Player.Mode.ForceExitMatch(new QuitMatchException());
-                return true;
-            });
+            player.Hands.Tap(Key.Escape);
         }
+    }
+
+    private void Restart(Scatterbrain one, Absence absence)
+    {
+        var again = _match.Restart(one.Player);
+        again.Input = one.Player.Input;
+        Note(again, $"starts anew, and was {NameOf(one.Player)}");
+        _away.Remove(one);
+        _outcomes.Remove(one.Player);
+        var next = _crew[_crew.IndexOf(one)] = new(this, again, new(_luck.Next()));
+        _away[next] = new(Now, absence.Seconds, null);
     }
 
     private void BringBack(bool isCalm)
@@ -152,10 +181,26 @@ public sealed partial class Storm
         foreach (var (one, absence) in _away.ToList())
         {
             var (player, seconds) = (one.Player, Now - absence.Start);
+            if (!player.IsRunning)
+            {
+                if (isCalm || seconds > absence.Seconds)
+                {
+                    Restart(one, absence);
+                }
+
+                continue;
+            }
+
+            if (absence.IsQuitting && player.IsAtPlay && (isCalm || _luck.Next(TickLoop.Rate / 2) == 0))
+            {
+                Quit(player);
+            }
+
             var isAsked = player.Game.Screen.ShownTexts.Contains(GoBack);
             if (!absence.IsNoticed)
             {
                 absence.IsNoticed = isAsked;
+                absence.IsQuitting &= !isAsked;
                 if (seconds > 15 && !isAsked)
                 {
                     Report(
@@ -183,7 +228,12 @@ public sealed partial class Storm
 
     private void Return(MatchPlayer player, Absence absence, bool isAsked)
     {
-        if (isAsked)
+        if (player.Game.Screen.ShownTexts.Contains(DoYouWantToQuit))
+        {
+            // He has pressed Escape once too often.
+            Click(player, "Cancel");
+        }
+        else if (isAsked)
         {
             // Again and again, since a popup takes nothing while it comes in.
             Click(player, GoBack);
@@ -204,5 +254,8 @@ public sealed partial class Storm
     {
         public bool IsNoticed { get; set; }
         public bool HasSetOut { get; set; }
+
+        /// <summary>He is on his way out through the menu.</summary>
+        public bool IsQuitting { get; set; }
     }
 }

@@ -1,8 +1,10 @@
+using Engine.Input;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
+using RadazUvodarIderezi.Shared.Match;
 
 namespace Support;
 
@@ -19,6 +21,7 @@ public sealed partial class Storm
     private readonly List<Scatterbrain> _crew = [];
     private readonly List<string> _diary = [];
     private readonly Dictionary<MatchPlayer, object?> _outcomes = [];
+    private readonly Dictionary<string, int> _tried = [];
     private NetworkId _lastThing;
     private bool _isHostGone;
 
@@ -27,14 +30,23 @@ public sealed partial class Storm
         TimeIsUp,
         AllFall,
         HostLeaves,
+        GetAway,
+
+        /// <summary>His program is gone for good.</summary>
+        HostCrashes,
     }
 
     /// <summary>Whoever has not launched yet comes late.</summary>
     public Storm(TestMatch match, int seed)
     {
         (_match, _luck) = (match, new(seed));
+        _story = match.Mode.MatchModeCategory == MatchModeCategory.Heist ? StoryWalk.Amid(match) : null;
         _wealth = CountWealth();
-        _crew = match.Players.Select(player => new Scatterbrain(this, player, new(_luck.Next()))).ToList();
+        HurryMachines();
+        _crew = match
+            .Players.Where(static player => player.IsRunning)
+            .Select(player => new Scatterbrain(this, player, new(_luck.Next())))
+            .ToList();
         foreach (var one in _crew)
         {
             if (one.Player.IsLaunched)
@@ -59,9 +71,11 @@ public sealed partial class Storm
 
     private MatchPlayer Host => _match.Host;
 
+    private IEnumerable<MatchPlayer> Players => _crew.Select(static one => one.Player);
+
     private float Now => (float)_match.Network.Time;
 
-    private bool IsOver => !Host.IsLaunched || _match.Mode.CurrentState > MatchMode.State.InProgress;
+    private bool IsOver => _isHostGone || !Host.IsLaunched || _match.Mode.CurrentState > MatchMode.State.InProgress;
 
     /// <summary>Lets it rage for so many seconds, or until the match is over.</summary>
     public void Rage(float seconds)
@@ -79,11 +93,17 @@ public sealed partial class Storm
         if (!IsOver)
         {
             Note($"the match ends: {ending}");
+            RememberCash();
             End(ending);
         }
 
-        for (var seconds = 0; seconds < 60 && !_crew.TrueForAll(static one => one.Player.IsInMenus); seconds++)
+        for (var seconds = 0; seconds < (ending == Ending.GetAway ? 240 : 60) && !_crew.TrueForAll(IsHome); seconds++)
         {
+            if (ending == Ending.GetAway && !IsOver && seconds % 4 == 0)
+            {
+                GetAway();
+            }
+
             RageOn(TickLoop.Rate);
             foreach (var one in _crew)
             {
@@ -103,7 +123,7 @@ public sealed partial class Storm
         _crew.ForEach(static one => one.LetGo());
         foreach (var one in _crew)
         {
-            if (!one.Player.IsInMenus)
+            if (!IsHome(one))
             {
                 Report(
                     $"{NameOf(one.Player)} does not come home: {string.Join(" | ", one.Player.Game.Screen.ShownTexts)}"
@@ -119,6 +139,8 @@ public sealed partial class Storm
                 Report($"{NameOf(player)} has no summary but {outcome ?? "nothing"}");
             }
         }
+
+        CheckPay();
     }
 
     /// <summary>Everybody lets go, comes back and stands still; then all is looked at.</summary>
@@ -128,6 +150,14 @@ public sealed partial class Storm
         {
             one.LetGo();
             one.Player.FrameLength = 1;
+        }
+
+        // What they have pressed in slow frames is yet to come.
+        _match.Pass(1);
+        for (var press = 0; press < 10 && _crew.Exists(static one => one.IsInMenu); press++)
+        {
+            _crew.FindAll(static one => one.IsInMenu).ForEach(static one => one.Player.Hands.Tap(Key.Escape));
+            _match.Pass(0.5f);
         }
 
         var seconds = 0;
@@ -140,12 +170,18 @@ public sealed partial class Storm
 
         _match.Pass(3);
         CheckLogs();
+        foreach (var (one, _) in _away)
+        {
+            Note(one.Player, $"is away still: {string.Join(" | ", one.Player.Game.Screen.ShownTexts)}");
+            one.Player.Game.Frames.Log.TakeLast(20).ToList().ForEach(line => Note($"    {line}"));
+        }
+
         if (IsOver)
         {
             return;
         }
 
-        foreach (var guest in _crew.Select(static one => one.Player).Where(each => each != Host))
+        foreach (var guest in Players.Where(each => each != Host))
         {
             if (!guest.IsAtPlay)
             {
@@ -171,12 +207,10 @@ public sealed partial class Storm
             );
         var fallen = usable.FindAll(each => each._interactableType == InteractableType.Heister);
         var shared = usable.Find(each => each.Object.Id == _lastThing);
-        var kinds = usable.GroupBy(static each => each._interactableType).ToList();
         var thing =
             shared is not null && _luck.Next(3) == 0 ? shared
-            : fallen.Count > 0 && _luck.Next(2) == 0 ? fallen[_luck.Next(fallen.Count)]
-            : kinds.Count > 0 && kinds[_luck.Next(kinds.Count)].ToList() is var kind ? kind[_luck.Next(kind.Count)]
-            : null;
+            : fallen.Count > 0 && _luck.Next(3) == 0 ? fallen[_luck.Next(fallen.Count)]
+            : ChooseRarest(usable);
         if (thing is null || !Put(player, thing.LookSpotForAI))
         {
             return null;
@@ -186,28 +220,56 @@ public sealed partial class Storm
         return thing;
     }
 
+    /// <summary>He goes after somebody who has walked away from under his hands.</summary>
+    internal void Approach(MatchPlayer player, Interactable thing)
+    {
+        if (Vector3.Distance(player.Position, thing.LookSpotForAI) > 2.5f)
+        {
+            Put(player, thing.LookSpotForAI);
+        }
+    }
+
+    /// <summary>Of the kind of which the least has been tried, so that everything has its turn.</summary>
+    private Interactable? ChooseRarest(List<Interactable> things)
+    {
+        var kind = things.GroupBy(KindOf).MinBy(kind => (_tried.GetValueOrDefault(kind.Key), _luck.Next()));
+        if (kind is null)
+        {
+            return null;
+        }
+
+        _tried[kind.Key] = _tried.GetValueOrDefault(kind.Key) + 1;
+        return kind.ElementAt(_luck.Next(kind.Count()));
+    }
+
+    private static string KindOf(Interactable thing) =>
+        $"{thing._interactableType} {thing.Interactions[0].InteractActionType} "
+        + $"{thing.Interactions[0].InteractionFinishedHandlerContainers.FirstOrDefault().Result?.GetType().Name}";
+
     /// <summary>Where he sees and reaches it; he may be there already.</summary>
     private bool Put(MatchPlayer player, Vector3 point)
     {
         var spots = player.FindGroundBefore(point).Take(6).ToList();
-        if (spots.Count == 0)
+        if (spots.Count > 0 && Vector3.Distance(player.Position, point) > 2)
         {
-            return false;
+            Move(player, spots[_luck.Next(spots.Count)]);
         }
 
+        return spots.Count > 0;
+    }
+
+    /// <summary>Unless he is on a way of his own.</summary>
+    private void Move(MatchPlayer player, Vector3 place)
+    {
         var hero = Host.Sees(player);
-        var isFree = hero.Require<CharacterStateMachine>().CurrentState != CharacterState.TraversingLink;
-        if (isFree && Vector3.Distance(player.Position, point) > 2)
+        if (hero.Require<CharacterStateMachine>().CurrentState != CharacterState.TraversingLink)
         {
-            var place = spots[_luck.Next(spots.Count)];
             Host.Do(() =>
             {
                 hero.Require<NetworkCharacter>().Controller.SetPosition(place);
                 return true;
             });
         }
-
-        return true;
     }
 
     private void End(Ending ending)
@@ -228,6 +290,12 @@ public sealed partial class Storm
                     return true;
                 });
                 break;
+            case Ending.GetAway:
+                break;
+            case Ending.HostCrashes:
+                _isHostGone = true;
+                Host.PullThePlug();
+                break;
         }
     }
 
@@ -247,7 +315,7 @@ public sealed partial class Storm
         {
             foreach (var one in _crew)
             {
-                if (one.Player.IsAtPlay && Host.IsAtPlay)
+                if (one.Player.IsAtPlay && Host.IsAtPlay && _away.GetValueOrDefault(one) is not { IsQuitting: true })
                 {
                     one.Player.Do(() =>
                     {
@@ -261,6 +329,8 @@ public sealed partial class Storm
             CheckLogs();
         }
     }
+
+    private static bool IsHome(Scatterbrain one) => !one.Player.IsRunning || one.Player.IsInMenus;
 
     private static void Click(MatchPlayer player, string button) =>
         player.Do(() =>

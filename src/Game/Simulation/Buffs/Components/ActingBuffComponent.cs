@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
 using static RadazUvodarIderezi.Scripts.Simulation.Stats.BuffActivationTimingType;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
@@ -13,13 +14,8 @@ public abstract class ActingBuffComponent : BuffComponent, IBuffTriggerable, IBu
     [Serialized]
     internal BuffActivationTimingType _activationTiming;
 
-    public void Trigger(int triggerValue, NetworkId triggeringBuffReceiverId)
-    {
-        if (_activationTiming == PerTrigger)
-        {
-            Act(triggerValue);
-        }
-    }
+    public void Trigger(int triggerValue, NetworkId triggeringBuffReceiverId) =>
+        ActIf(_activationTiming == PerTrigger, triggerValue);
 
     public void IntervalUpdate() => ActIf(_activationTiming == PerInterval);
 
@@ -39,11 +35,12 @@ public abstract class ActingBuffComponent : BuffComponent, IBuffTriggerable, IBu
     /// <param name="eventValue">That of the trigger, or 0.</param>
     protected abstract void Act(int eventValue);
 
-    private void ActIf(bool isTime)
+    /// <summary>Not if the component before it has just killed the bearer, with whom the buff has gone.</summary>
+    private void ActIf(bool isTime, int eventValue = 0)
     {
-        if (isTime)
+        if (isTime && _buff.HasValidObject())
         {
-            Act(0);
+            Act(eventValue);
         }
     }
 }

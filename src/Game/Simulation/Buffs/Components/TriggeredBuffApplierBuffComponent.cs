@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Net;
+using RadazUvodarIderezi.Scripts.Core;
 
 namespace RadazUvodarIderezi.Scripts.Simulation.Stats;
 
@@ -31,6 +32,7 @@ public sealed class TriggeredBuffApplierBuffComponent : BuffComponent, IBuffSour
     {
         if (
             !HasStateAuthority
+            || !_buff.HasValidObject()
             || !triggeringBuffReceiverId.IsValid
             || Find(_targetingType, triggeringBuffReceiverId) is not { } target
         )

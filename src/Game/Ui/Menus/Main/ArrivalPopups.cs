@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Progression;
 using RadazUvodarIderezi.Scripts.UI;
@@ -11,7 +12,7 @@ namespace RadazUvodarIderezi.Scripts.Lobby;
 
 /// <summary>
 /// Asks others in turn until one has shown its popup, and then none for days: nobody likes to be greeted by them. Whoever
-/// comes home with something earned is left to that.
+/// comes home with something earned is left to that, and whoever's crew is still in there to his way back.
 /// </summary>
 public sealed class FirstDuePopupPresenter : Component, IPopupPresenter
 {
@@ -30,11 +31,15 @@ public sealed class FirstDuePopupPresenter : Component, IPopupPresenter
     [Inject]
     private PlayFabTimeFacade _time = null!;
 
+    [Inject]
+    private OngoingMatch _ongoingMatch = null!;
+
     public async Task<bool> TryShowPopup()
     {
         var viewed = _globalModel.ViewedItemsState;
         if (
             _time.CurrentTime.Value - viewed.LastViewed(ViewedId) < Quiet
+            || _ongoingMatch.IsKnown
             || _progressionTrackFacade.Primary.GetUnclaimedRewards().Any()
         )
         {
