@@ -22,11 +22,11 @@ public sealed class AnimationInAMatchTests
         var (seen, keys) = (match.Host.Sees(player), player.Application.Input.Feed);
         var root = seen.Require<CharacterRenderRoot>();
         match.Until(() => root.CurrentCharacterRenderer is not null);
-        match.Pass(1);
 
-        // Nothing is drawn here, and what no camera sees is not animated.
+        // Nothing is drawn here, and what no camera sees is not animated. His feet take a moment to find their place.
         var rig = root.CurrentCharacterRenderer!;
         (rig._bodyRenderers, rig.AnimPlayer.CulledWith) = ([], null);
+        match.Pass(2);
         Vector3 Head(string doing, float within)
         {
             match.Pass(0.5f);
