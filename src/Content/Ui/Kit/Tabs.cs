@@ -44,6 +44,7 @@ internal static class Tabs
                 {
                     _previous = keys.Hint(default, Key.Q, GamepadButton.LeftShoulder).Button,
                     _next = keys.Hint(default, Key.E, GamepadButton.RightShoulder).Button,
+                    _leadsFocus = true,
                 }
             );
             return column.Add(new TabViewButtons { _configs = [] });

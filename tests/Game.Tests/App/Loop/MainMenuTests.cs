@@ -4,6 +4,7 @@ using Engine.Ui;
 using Game.Tests.Purchases;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Content;
+using RadazUvodarIderezi.Scripts.Lobby;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
@@ -33,8 +34,15 @@ public sealed class MainMenuTests : IDisposable
 
         Press(GamepadButton.Start);
         Screen.ShownTexts.ShouldNotContain("The Norvane Trust");
+        _game.Application.Ui.Focus.Selected!.Name.ShouldBe("SETTINGS_PICTURE");
         Press(GamepadButton.DpadRight, GamepadButton.RightShoulder);
         _game.Application.Ui.Focus.Selected!.Name.ShouldBe("SETTINGS_SOUND");
+        Press(GamepadButton.East);
+        _game.AwaitCalm("The Norvane Trust");
+
+        Press(GamepadButton.DpadDown, GamepadButton.South);
+        _game.AwaitCalm("Deathmatch");
+        _game.Application.Ui.Focus.Selected!.SceneObject.Require<MapPin>().QueueName.ShouldBe("MarketrowHeist");
         Press(GamepadButton.East);
         _game.AwaitCalm("The Norvane Trust");
 

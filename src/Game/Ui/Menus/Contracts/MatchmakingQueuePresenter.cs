@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Progression;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Scripts.UI;
 using RadazUvodarIderezi.Shared.Utils;
 using Entry = RadazUvodarIderezi.Scripts.Content.MatchmakingQueueCatalogue.Entry;
@@ -43,6 +44,9 @@ public sealed class MatchmakingQueuePresenter : ComponentPresenter<Entry>
     private GlobalModel _globalModel = null!;
 
     [Inject]
+    private PartyModel _partyModel = null!;
+
+    [Inject]
     private ProgressionTrackFacade _progressionTrackFacade = null!;
 
     public override IEnumerable<IDisposable> BindInternal(Entry model)
@@ -70,6 +74,16 @@ public sealed class MatchmakingQueuePresenter : ComponentPresenter<Entry>
                 viewed?.MatchmakingQueueName == model.MatchmakingQueueName
             )
         );
+        var crews = _partyModel
+            .LocalPlayer.OfType<PartyMemberModel>()
+            .Select(player => player.PartyStatusModel.MatchmakingQueue)
+            .Traverse();
+        yield return _globalModel
+            .ViewedMatchmakingQueue.ToTuple(crews)
+            .Subscribe(state =>
+                _viewButton.Button.IsDefault =
+                    (state.Item1?.MatchmakingQueueName ?? state.Item2) == model.MatchmakingQueueName
+            );
         yield return _pvpModePresenter.Bind(model.NodeType == NodeType.PvP);
         yield return _viewButton
             .OnClickAsObservable()
