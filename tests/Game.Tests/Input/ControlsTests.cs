@@ -38,6 +38,12 @@ public sealed class ControlsTests : IDisposable
         Allocations.Of(() => _game.Step()).ShouldBe(0);
     }
 
+    [Theory]
+    [InlineData(InputActionId.Action.MaskEquip)]
+    [InlineData(InputActionId.Action.SkipBleedOut)]
+    public void Prompts_name_a_button_for_what_nearly_any_button_of_a_gamepad_does(int action) =>
+        _player.PromptFor(action, InputDevice.Gamepad).ShouldBe(GamepadButton.North);
+
     [Fact]
     public void Quick_presses_count_as_double_in_pairs()
     {

@@ -101,6 +101,12 @@ public sealed class HudMatchTests
         screen.ShownTexts.ShouldNotContain("The match is paused.");
 
         Back();
+        screen.Press(GamepadButton.East);
+        match.Pass(0.6f);
+        screen.ShownTexts.ShouldNotContain("The match is paused.");
+        player.Hero.Require<CharacterStance>().IsCrouching.ShouldBeFalse();
+
+        Back();
         Choose("Leave match");
         Choose("Leave match");
         match.Until(() => player.IsInMenus);

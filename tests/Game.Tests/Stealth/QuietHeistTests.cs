@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Input;
 using Engine.Physics;
 using Engine.Scenes;
 using Game.Tests.Presentation;
@@ -15,6 +16,21 @@ public sealed class QuietHeistTests
 {
     private const float Tolerance = 0.25f;
     private static readonly Vector3 Post = new(4, 0.05f, -9);
+
+    [Fact]
+    public void A_customer_walks_with_the_stick_at_its_rim_and_is_warned_only_when_he_wants_to_sprint()
+    {
+        using var street = new Watch(isCasing: true);
+        var (hands, screen) = (street.Host.Application.Input.Feed, street.Host.Game.Screen);
+        var gamepad = hands.Connect();
+        hands.Tilt(gamepad, GamepadAxis.LeftY, 1);
+        street.Match.Pass(1);
+        screen.ShownTexts.ShouldNotContain("WALK LIKE A CUSTOMER");
+
+        hands.Press(gamepad, GamepadButton.LeftStick);
+        street.Match.Pass(1);
+        screen.ShownTexts.ShouldContain("WALK LIKE A CUSTOMER");
+    }
 
     [Fact]
     public void A_guard_who_has_glimpsed_somebody_looks_for_him_and_goes_back_to_his_round()

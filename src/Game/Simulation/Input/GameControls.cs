@@ -185,6 +185,13 @@ public static class GameControls
             }
         }
 
+        /// <summary>What a prompt names for the action. A gamepad has no button of its own for the mask and for giving up.</summary>
+        public Control? PromptFor(int action, InputDevice device) =>
+            player.ControlFor(
+                device == InputDevice.Gamepad && action is (MaskEquip or SkipBleedOut) ? AnyButton : action,
+                device
+            );
+
         /// <summary>The map of keyboard and mouse, which the player may change.</summary>
         public ControlMap KeyboardMap => player.FindMap(InputDevice.KeyboardAndMouse, DefaultCategory, DefaultLayout)!;
 

@@ -29,8 +29,11 @@ public sealed partial class PlayerCharacterInput
     private static bool IsAskedForByAPress(CharacterState state) =>
         state is CharacterState.Reloading or CharacterState.UnequippingFirearm;
 
+    /// <summary>Without a mask a stick at its rim is a customer's walk, and only the sprint control would give him away.</summary>
     private bool PushesForSprint(Vector2 stick) =>
-        stick.LengthSquared() > FullPushSquared && stick.Y > _minForwardMovementToSprint;
+        stick.LengthSquared() > FullPushSquared
+        && stick.Y > _minForwardMovementToSprint
+        && (!_characterStateMachine.CasingModeActive || _player[Sprint].IsHeld);
 
     /// <summary>A gamepad has no buttons to spare for masking up and giving up, so nearly any does both.</summary>
     private bool ReadGamepadShortcut(ref NetworkCharacterInput input)

@@ -53,6 +53,7 @@ public sealed partial class PlayerCharacterInput
 
     private InputPlayer _player = null!;
     private bool _holdsCursor;
+    private bool _wasFrozen;
 
     public Model GetModel() => _model;
 
@@ -73,17 +74,17 @@ public sealed partial class PlayerCharacterInput
         }
 
         HoldCursor(IsPlaying(match));
-        if (_freezeInput.IsFrozen)
+
+        // The press that closes a menu is no jump as well.
+        var isFrozen = _freezeInput.IsFrozen || _wasFrozen;
+        _wasFrozen = _freezeInput.IsFrozen;
+        if (isFrozen)
         {
             // Whoever looks at the scores from behind low cover stays there.
             input.DesiresCrouching = _isCrouchToggled;
         }
 
-        if (
-            _freezeInput.IsFrozen
-            || match is { MatchStatePermitsMovement: false }
-            || _spectationManager.CurrentSpectatable is null
-        )
+        if (isFrozen || match is { MatchStatePermitsMovement: false } || _spectationManager.CurrentSpectatable is null)
         {
             return;
         }

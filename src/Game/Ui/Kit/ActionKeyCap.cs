@@ -56,7 +56,7 @@ public sealed class ActionKeyCap : Component
             {
                 InputActionId.Action.MoveY => isGamepad ? "L" : MovingKeys(),
                 InputActionId.Action.LookX => isGamepad ? "R" : Mouse(),
-                _ => NameOf(Application.Controls.ControlFor(_action, device)),
+                _ => NameOf(Application.Controls.PromptFor(_action, device)),
             };
         }
     }
