@@ -128,7 +128,7 @@ internal static class Policing
         );
         var beam = light.AddChild("Beacon").Add(new Beacon { _turnsPerSecond = 0.8f }).SceneObject.AddChild("Beam");
         beam.Transform.LocalRotation = Quaternion.Euler(14, 0);
-        beam.Shine(0xFF2A18, intensity: 150, range: 11, cone: 70);
+        beam.Shine(0xFF2A18, intensity: 60, range: 11, cone: 70);
         return light;
     }
 

@@ -91,7 +91,7 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
             return;
         }
 
-        var card = _container.Instantiate(_playerCardTemplate, _leftColumn.SceneObject);
+        var card = _container.Instantiate(_playerCardTemplate, _rightColumn.SceneObject);
         card.Initialize(player);
         var isTurnOfLeft = _cards.Count % 2 == 0;
         _cards.Add(card);
@@ -107,7 +107,11 @@ public sealed class IntroScreenPresenter : MatchWidget, IPresenter<TeamManager.M
                     { PlayerVersusPlayer: true } => isFriendly,
                     _ => ObjectIdIsEven(player),
                 };
+                _leftColumn.SceneObject.IsActive |= isLeft;
                 card.Transform.SetParentWithLocalIdentity(isLeft ? _leftColumn : _rightColumn);
+
+                // Else the right one would stand off from the titles by itself.
+                _leftColumn.SceneObject.IsActive = _leftColumn.SceneObject.Children.Length > 0;
             })
             .AddTo(card);
     }
