@@ -1,7 +1,9 @@
 using Engine.Input;
 using Engine.Ui;
+using Game.Tests.Matches;
 using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Heist;
+using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -123,6 +125,30 @@ public sealed class HudMatchTests
             screen.Click(label);
             match.Pass(0.6f);
         }
+    }
+
+    [Fact]
+    public void Whoever_is_in_the_menu_when_the_match_ends_sees_how_it_has_ended()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        var guest = match.Player(2);
+        match.Rule<PlayerHasEnoughKillsMatchEndCondition>()._minimumKills = 1;
+        match.Players.ToList().ForEach(player => player.Application.Input.Feed.Tap(Key.Escape));
+        match.Pass(0.6f);
+        guest.Do(() =>
+        {
+            guest.Game.Screen.Click("Leave match");
+            return true;
+        });
+        match.Until(() => guest.Game.Screen.ShownTexts.Contains("Leave the match?"), seconds: 1);
+
+        match.Kill(match.Host, guest);
+        match.Pass(2);
+
+        match.Host.Game.Screen.ShownTexts.ShouldContain("Victory");
+        match.Host.Game.Screen.ShownTexts.ShouldNotContain("Resume");
+        guest.Game.Screen.ShownTexts.ShouldContain("Defeat");
+        guest.Game.Screen.ShownTexts.ShouldNotContain("Leave the match?");
     }
 
     [Fact]

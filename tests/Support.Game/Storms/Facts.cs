@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Net;
+using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
@@ -61,11 +62,30 @@ internal static class Facts
             }
         }
 
+        foreach (var (cause, thing) in Switched(player))
+        {
+            facts[$"{cause.Object.Id} {cause.Name} #{thing.Name}, presence"] = thing.IsActive;
+        }
+
         var asked = player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value;
         facts["objective"] = $"{asked?.Description.Value}";
         facts["objective, so far"] = asked?.CurrentAmount.Value;
         return facts;
     }
+
+    /// <summary>What comes and goes with the story, in an order that a latecomer is not told.</summary>
+    private static IEnumerable<(SimulationBehaviour Cause, SceneObject Thing)> Switched(MatchPlayer player) =>
+        [
+            .. player.All<EnableOnNetworkValueChanged>().Select(static each => (each, each._objectToEnable)),
+            .. player.All<DisableOnNetworkValueChanged>().Select(static each => (each, each._objectToDisable)),
+            .. from turn in player.All<SwitchInTurnOnNetworkValueChanged>()
+            from thing in turn._steps.SelectMany(static step => (SceneObject?[])[step.Shown, step.Hidden])
+            where thing is not null
+            select ((SimulationBehaviour)turn, thing),
+            .. from part in player.All<ObjectiveSceneObject>()
+            from thing in part._objectsToEnable.Concat(part._objectsToDisable)
+            select ((SimulationBehaviour)part, thing),
+        ];
 
     private static IEnumerable<(string Fact, object? Value)> Of(NetworkBehaviour behaviour) =>
         behaviour switch
@@ -85,9 +105,32 @@ internal static class Facts
                 ),
             ],
             Door door => [("open", door.DoorOpenTime > 0), ("wide open", door.IsWideOpen)],
-            Drill drill => [("jammed", drill.IsJammed), ("done", drill.IsFinished), ("left", drill.DrillTimeRemaining)],
+            Drill drill =>
+            [
+                ("jammed", drill.IsJammed),
+                ("done", drill.IsFinished),
+                ("left", drill.DrillTimeRemaining),
+                ("machine", drill._drillObject.IsActive),
+                ("shown as jammed", drill.GetModel().Jammed.Value),
+            ],
             DrillPlacer spot => [("taken", spot.DrillPlaced)],
-            HackableComputer screen => [("done", screen.IsFinished), ("begun", screen.TotalHackTimeAfterModifiers > 0)],
+            HackableComputer screen =>
+            [
+                ("done", screen.IsFinished),
+                ("begun", screen.TotalHackTimeAfterModifiers > 0),
+                ("tool", screen._hackingToolObject.IsActive),
+                ("login", screen._initialComputerDisplay.IsActive),
+                ("mark", screen._hackIndicator.IsActive),
+            ],
+            CasingMode mask => [("unmasked", mask.CasingModeActiveLocal)],
+            PlayerBleedOut fall => [("down", fall.BleedingOut), ("falls", fall.BleedOutCount)],
+            Findable item => [("found", item.Found)],
+            GlobalHeistAlertness house => [("alerted", house.Alerted), ("loud", house.LoudMode)],
+            PhaseManager police => [("phase", police.CurrentPhase), ("come", police.LoudModeStarted)],
+            WirelessSet set => [("plays", set.IsPlaying)],
+            SecurityCamera camera => [("sees", camera.Condition)],
+            TriggerBehaviour trigger => [("has gone off", trigger.HasGoneOff)],
+            Breakable pane => [("intact", pane.Health > 0)],
             LootInventory load =>
             [
                 ("worth", load.CurrentCashValueInThousands),

@@ -26,6 +26,11 @@ internal static class Reflexes
             }
         }
 
+        if (player.State == CharacterState.Casing)
+        {
+            player.Hold(InputActionId.Action.MaskEquip, 1.2f);
+        }
+
         if (!Within(match, 6, () => player.State is CharacterState.Ready || !IsUp(player)))
         {
             return $"he stays {player.State}";

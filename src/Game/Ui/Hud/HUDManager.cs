@@ -110,6 +110,22 @@ public sealed class HUDManager : Component, IPlayerHud
         SetSettingsScreenActive(!_settingsScreen.IsOpen);
     }
 
+    /// <summary>And whatever it has asked the player, since something comes now that he has to see.</summary>
+    public void CloseSettingsScreen()
+    {
+        if (!_settingsScreen.IsOpen)
+        {
+            return;
+        }
+
+        if (Application.Popups.Current is { HidesOnBack: true } question)
+        {
+            question.Hide();
+        }
+
+        SetSettingsScreenActive(false);
+    }
+
     public void ToggleScoreScreen()
     {
         if (_matchMode is { Object.IsValid: true, CurrentState: MatchMode.State.InProgress } && !_settingsScreen.IsOpen)

@@ -102,6 +102,7 @@ public sealed class MatchEndResultsScreenPresenter : MatchWidget, IMatchOutputCa
             return;
         }
 
+        _hudManager.CloseSettingsScreen();
         var standing = Standing.Of(summary.MatchResults.TeamScoreLookup, summary.LocalPlayerTeam);
         var outro = Show(
             summary.LocalPlayerMatchOutcome,
