@@ -37,6 +37,10 @@ internal static class Crossings
 {
     private const int Rungs = 5;
 
+    /// <summary>So much of the way is behind whoever hangs on a rope, and so far before him is it.</summary>
+    private const float ShareToRope = 0.95f;
+    private const float ToRope = 0.25f;
+
     private static readonly Posture Gathered = Crouched.WithArms(Arm.Swung(50, 70, 20));
 
     /// <summary>Sideways over a sill, on one hand.</summary>
@@ -63,8 +67,8 @@ internal static class Crossings
             RightFoot = Feet.At(0.14f, 0.42f, 0.34f, pitch: -20),
         }
     ).Reaching(
-        Arm.At(new(0.06f, 1.15f, 0.25f), new(-1, 0, 0.3f), new(0, 0, 1), HandShape.Fist),
-        Arm.At(new(0.02f, 1.62f, 0.25f), new(-1, 0, 0.3f), new(0, 0, 1), HandShape.Fist).On(Bone.Left)
+        Arm.At(new(0.06f, 1.15f, ToRope), new(-1, 0, 0.3f), new(0, 0, 1), HandShape.Fist),
+        Arm.At(new(0.02f, 1.62f, ToRope), new(-1, 0, 0.3f), new(0, 0, 1), HandShape.Fist).On(Bone.Left)
     );
 
     private static readonly Crossing Vault = new(
@@ -98,7 +102,7 @@ internal static class Crossings
     private static readonly Crossing Rappel = new(
         "Rappel",
         Of((0, Standing), (0.15f, OnRope), (0.85f, OnRope), (0.93f, Crouched), (1, Standing)),
-        [(0, 0), (0.2f, 0.8f), (1, 1)],
+        [(0, 0), (0.2f, ShareToRope), (0.9f, ShareToRope), (1, 1)],
         [(0, 0, 0), (0.15f, 0, 0.2f), (0.9f, 1, 0), (1, 1, 0)]
     );
 
@@ -110,6 +114,13 @@ internal static class Crossings
         ?? throw new ArgumentException(
             $"Nobody knows how to {kind}, only: {string.Join(", ", All.Select(each => each.Name))}."
         );
+
+    /// <summary>Where the rope has to hang, on the ground.</summary>
+    public static Vector3 RopeOf(Vector3 from, Vector3 to)
+    {
+        var way = (to - from).Flat;
+        return (from + way * ShareToRope + way.Normalized * ToRope) with { Y = to.Y };
+    }
 
     /// <summary>The left hand and both feet climb; the right one has the firearm.</summary>
     private static Posture OnLadder(float time)

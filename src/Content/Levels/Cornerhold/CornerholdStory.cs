@@ -154,7 +154,7 @@ internal static class CornerholdStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().LetPoliceLeave();
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().HangRopes().LetPoliceLeave();
         var sale = wiring.AtZone("sale room").PublishesOnEntering(SaleSeen);
         wiring.AtZone("strongroom").PublishesOnEntering(SaleSeen);
 

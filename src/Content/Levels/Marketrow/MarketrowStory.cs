@@ -94,7 +94,7 @@ internal static class MarketrowStory
 
     public static void Wire(LevelWiring wiring, Dictionary<string, Door> doors)
     {
-        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().HangSashes().LetPoliceLeave();
+        wiring.KeepCustomersOut().LayAlarmPedals().LetPlayersClimb().HangSashes().HangRopes().LetPoliceLeave();
         var spot = wiring.DrillSpot("vault door", VaultDrill, VaultOpened, wiring.Plan.Thing("drillSpot").HoldSeconds);
         var opening = (int[])[Objectives.IndexOf(First), Objectives.IndexOf(Second)];
         spot.OutlinedDuring(opening);
