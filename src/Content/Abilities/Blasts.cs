@@ -125,7 +125,7 @@ internal static class Blasts
                 Burst = 30,
                 Spread = 180,
                 StartDelay = 0.05f,
-                Speed = new(2, 18),
+                Speed = new(2, 12),
                 Drag = 3,
                 Gravity = -0.06f,
                 Size = new(1.7f, 4.4f),
@@ -134,8 +134,8 @@ internal static class Blasts
                 SizeOverLife = Curve.Linear((0, 0.4f), (0.3f, 1), (1, 1.7f)),
                 ColorOverLife = new Gradient(
                     (0, Color.Hex(0x3A342E, 0)),
-                    (0.12f, Color.Hex(0x4A443C, 0.65f)),
-                    (1, Color.Hex(0x6A665E, 0))
+                    (0.12f, Color.Hex(0x7A7268, 0.8f)),
+                    (1, Color.Hex(0xA8A298, 0))
                 ),
             }
         );
