@@ -152,6 +152,7 @@ public sealed class BleedOutTests
         match.Until(() => helper.Game.Screen.ShownTexts.Contains("Help your friend up"), seconds: 3);
         helper.Hold(InteractUp, 3.5f);
         fallen.State.ShouldBe(CharacterState.BleedingOut);
+        fallen.Sees(helper).Require<CharacterStance>().CrouchFraction.ShouldBeGreaterThan(0.5f, "he gets down to him");
         var health = match.Players.Select(player => player.Sees(fallen).Require<HitPoints>().NormalizedHealth);
         (health.Max() - health.Min()).ShouldBeLessThan(0.04f, "whoever watches sees how he is");
         helper.Hold(InteractUp, 4.4f);

@@ -82,6 +82,11 @@ public sealed partial class Interactor : NetworkBehaviour, IInteracting
 
     public bool InteractionInProgress => InteractionStartTime > 0;
 
+    public bool IsHelpingUp =>
+        InteractionInProgress
+        && InteractionOn(CurrentlyProcessedInteractable, CurrentlyProcessedInputIndex)
+            is { InteractActionType: InteractActionType.Revive };
+
     public bool AnyInteractButtonPressed => _currentlySelectedInputIndex >= 0;
 
     /// <summary>An input that came too late does not let go of the button.</summary>

@@ -109,7 +109,9 @@ public sealed partial class PlayerCharacterInput
 
         var isPressed = _player[Crouch].WasPressed;
         _isCrouchToggled ^= isPressed && !isCasing;
-        input.DesiresCrouching = isCasing ? isPressed : _isCrouchToggled;
+
+        // Whoever lies there is helped up from his side, and not from above.
+        input.DesiresCrouching = isCasing ? isPressed : _isCrouchToggled || _interactor?.IsHelpingUp == true;
     }
 
     private bool ReadAimOption()

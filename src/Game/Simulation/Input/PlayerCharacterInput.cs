@@ -6,6 +6,7 @@ using Engine.Net;
 using Engine.Reactive;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.PlayerSettings;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -31,6 +32,9 @@ public sealed partial class PlayerCharacterInput
 
     [AutoGet]
     internal Loadout? _loadout;
+
+    [AutoGet]
+    internal Interactor? _interactor;
 
     /// <summary>The tilt of the stick that already walks at full speed.</summary>
     [Serialized]
