@@ -5,6 +5,7 @@ using Engine.Content;
 using Engine.Mathematics;
 using Engine.Net;
 using Engine.Scenes;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -106,6 +107,23 @@ internal static class FightScenes
 
         await Frame.Delay(TimeSpan.FromSeconds(3));
         hero.Require<HitPoints>().Suicide();
+    }
+
+    /// <summary>A squad comes in round the corner, by the light of its car.</summary>
+    [GalleryEntry(At = 3.4)]
+    public static async Task SquadArrives(Stage stage)
+    {
+        var hero = await Enter(stage, "MarketrowHeist");
+        Protect(hero);
+        stage.Application.Scenes.FindFirst<GlobalHeistAlertness>()!.GoLoud();
+
+        // Until he has his mask on.
+        await Frame.Delay(TimeSpan.FromSeconds(9));
+        stage.Application.Scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
+        hero.Put(new(25, 0.05f, -9));
+        hero.LookAt(new(36, 1.9f, 2));
+        for (var x = 32; x <= 38; x += 2)
+            Spawn(stage, hero, "Sergeant", new(x, 0.1f, 7));
     }
 
     /// <summary>The police come into the bank's hall, where the player stands with his bots.</summary>

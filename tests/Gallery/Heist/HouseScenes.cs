@@ -1,7 +1,6 @@
 using BackendData;
 using Engine.Async;
 using Engine.Ui;
-using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -200,21 +199,6 @@ internal static class HouseScenes
             .Application.Scenes.FindAll<TriggerOnInteraction>()
             .Single(fuse => fuse.Name == "blind wall north charge")
             ._enableOnInteraction!.IsActive = true;
-    }
-
-    /// <summary>A squad has just come in round the corner.</summary>
-    [GalleryEntry(At = 4.8)]
-    public static async Task SquadArrives(Stage stage)
-    {
-        var hero = await LiveMatch.Enter(stage, "MarketrowHeist");
-        await Frame.Until(() =>
-            hero.Require<CharacterStateMachine>().CurrentState is CharacterState.Ready or CharacterState.Casing
-        );
-        var scenes = stage.Application.Scenes;
-        scenes.FindAll<Canvas>().ForEach(canvas => canvas.Enabled = false);
-        hero.Put(new(24, 0.05f, -7));
-        hero.LookAt(new(40, 2.6f, 3));
-        scenes.FindAll<PoliceArrival>().ForEach(street => street._sign.IsActive = true);
     }
 
     /// <summary>The keeper's house at Lockgate, while somebody empties Northwater's safe.</summary>
