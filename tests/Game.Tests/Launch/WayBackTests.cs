@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Simulation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
@@ -111,6 +112,24 @@ public sealed class WayBackTests
         again.Application.Input.Feed.Press(Key.W);
         match.Pass(1);
         Vector3.Distance(hero.Transform.Position, place).ShouldBeGreaterThan(1);
+    }
+
+    [Fact]
+    public void Services_that_answer_nonsense_take_nobody_his_way_back()
+    {
+        using var match = TestMatch.Start("OrionDeathMatch", players: 2);
+        var guest = match.Player(2);
+        var ongoing = guest.Global.Resolve<OngoingMatch>();
+        using var confused = new LoopbackServer((_, response) => response.StatusCode = 502);
+
+        guest.Application.Backend.Address = confused.Address;
+        var meanwhile = match.Await(guest.Do(() => ongoing.Find()));
+        guest.Application.Backend.Address = match.Services.Address;
+        var again = match.Await(guest.Do(() => ongoing.Find()));
+
+        // Much else was asked of them.
+        guest.Game.Frames.TakeErrors();
+        (meanwhile is null, again is null).ShouldBe((true, false));
     }
 
     [Fact]

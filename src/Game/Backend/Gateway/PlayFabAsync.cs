@@ -137,14 +137,16 @@ public sealed partial class PlayFabAsync(
                 return await TryTaskWithRetry(() => InTime(send()));
             }
             catch (PlayFabErrorException exception)
-                when (exception.Error.Error is PlayFabErrorCode.ConnectionError or PlayFabErrorCode.JsonParseError
-                    && clock.GetElapsedTime(start) < Patience
-                )
+                when (IsUnanswered(exception.Error) && clock.GetElapsedTime(start) < Patience)
             {
                 await Frame.DelayUnscaled(PauseWithoutAnswer, _ending);
             }
         }
     }
+
+    /// <summary>Whether nothing came back, or only what is none of the backend's.</summary>
+    private static bool IsUnanswered(PlayFabError error) =>
+        error.Error is PlayFabErrorCode.ConnectionError or PlayFabErrorCode.JsonParseError;
 
     private static async Task<T> InTime<T>(Task<T> answer)
     {
@@ -215,7 +217,7 @@ public sealed partial class PlayFabAsync(
                 return maintenance;
             }
 
-            var isAskedAgain = isRepeatable && error.Error == PlayFabErrorCode.ConnectionError;
+            var isAskedAgain = isRepeatable && IsUnanswered(error);
             logger.Log(
                 isAskedAgain && level == LogLevel.Error ? LogLevel.Warning : level,
                 "[PlayFabAPICall] {0}, Code: {1}, Report: {2}",

@@ -1,4 +1,3 @@
-using Backend;
 using Engine;
 using Engine.Device;
 using Engine.Net;
@@ -85,7 +84,7 @@ public sealed class OngoingMatch(
                 return match;
             }
         }
-        catch (PlayFabErrorException refusal) when (refusal.Error.Error != PlayFabErrorCode.ConnectionError)
+        catch (PlayFabErrorException refusal) when (OwedPay.IsRefusal(refusal))
         {
             logger.LogInformation("Match {0} is forgotten: {1}", belonging.MatchId, refusal.Message);
         }
