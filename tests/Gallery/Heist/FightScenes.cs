@@ -168,7 +168,7 @@ internal static class FightScenes
             .FindAll(agent => agent != own && agent.TeamId == own.TeamId);
     }
 
-    private static SceneObject Spawn(Stage stage, SceneObject hero, string who, Vector3 place)
+    public static SceneObject Spawn(Stage stage, SceneObject hero, string who, Vector3 place)
     {
         var template = stage.Application.Content.Load<NetworkObject>($"Characters/{who}").Value;
         return hero.Require<NetworkObject>()
