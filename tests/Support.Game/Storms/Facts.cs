@@ -6,6 +6,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 
 namespace Support;
 
@@ -67,21 +68,29 @@ internal static class Facts
             facts[$"{cause.Object.Id} {cause.Name} #{thing.Name}, presence"] = thing.IsActive;
         }
 
+        foreach (
+            var markers in player
+                .Application.Scenes.FindAll<ObjectiveHudMarker>()
+                .GroupBy(static marker => marker.SceneObject.Parent?.Name)
+        )
+        {
+            facts[$"{markers.Key}, markers"] = markers.Count(static marker => marker._hudMarkerSpawner.Active);
+        }
+
         var asked = player.Scope.Resolve<LevelObjectiveDirector>().GetModel().CurrentLevelObjective.Value;
         facts["objective"] = $"{asked?.Description.Value}";
         facts["objective, so far"] = asked?.CurrentAmount.Value;
         return facts;
     }
 
-    /// <summary>What comes and goes with the story, in an order that a latecomer is not told.</summary>
+    /// <summary>
+    /// What comes and goes with the story, in an order that a latecomer is not told. What is staged by the second is over for
+    /// him.
+    /// </summary>
     private static IEnumerable<(SimulationBehaviour Cause, SceneObject Thing)> Switched(MatchPlayer player) =>
         [
             .. player.All<EnableOnNetworkValueChanged>().Select(static each => (each, each._objectToEnable)),
             .. player.All<DisableOnNetworkValueChanged>().Select(static each => (each, each._objectToDisable)),
-            .. from turn in player.All<SwitchInTurnOnNetworkValueChanged>()
-            from thing in turn._steps.SelectMany(static step => (SceneObject?[])[step.Shown, step.Hidden])
-            where thing is not null
-            select ((SimulationBehaviour)turn, thing),
             .. from part in player.All<ObjectiveSceneObject>()
             from thing in part._objectsToEnable.Concat(part._objectsToDisable)
             select ((SimulationBehaviour)part, thing),
@@ -124,6 +133,7 @@ internal static class Facts
             ],
             CasingMode mask => [("unmasked", mask.CasingModeActiveLocal)],
             PlayerBleedOut fall => [("down", fall.BleedingOut), ("falls", fall.BleedOutCount)],
+            ObjectiveOutline outline => [("outlined", outline.Enabled)],
             Findable item => [("found", item.Found)],
             GlobalHeistAlertness house => [("alerted", house.Alerted), ("loud", house.LoudMode)],
             PhaseManager police => [("phase", police.CurrentPhase), ("come", police.LoudModeStarted)],
