@@ -95,6 +95,7 @@ public sealed class Character3DPresenter : ComponentPresenter<CharacterLoadoutRe
                 figure.AnimPlayer,
                 new AnimationPlayer(new Animator3PV(animations))
             );
+            SceneObject.Require<DummyCharacterAnimator>().PoseNow();
         }
 
         Show(figure);

@@ -11,6 +11,13 @@ public sealed class DummyCharacterAnimator : Component
     [Serialized]
     internal CharacterAnimationRenderer _characterAnimationRenderer = null!;
 
+    /// <summary>Poses a figure that is yet to be seen, which is not done each frame: it would appear with its arms spread.</summary>
+    public void PoseNow()
+    {
+        Animate();
+        _characterAnimationRenderer.SampleAnimators();
+    }
+
     protected override void Update() => Animate();
 
     private void Animate()
