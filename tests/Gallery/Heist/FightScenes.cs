@@ -106,7 +106,7 @@ internal static class FightScenes
         }
 
         await Frame.Delay(TimeSpan.FromSeconds(3));
-        hero.Require<HitPoints>().Suicide();
+        Strike(hero);
     }
 
     /// <summary>A squad comes in round the corner, by the light of its car.</summary>
@@ -157,6 +157,10 @@ internal static class FightScenes
         );
         return hero;
     }
+
+    /// <summary>A blow that nobody stands.</summary>
+    public static void Strike(SceneObject victim) =>
+        victim.Require<DamageReceiver>().TakeFallDamage(100_000, victim.Transform.Position, victim.Transform.Position);
 
     private static void Protect(SceneObject hero) => hero.Require<HitPoints>().AddInvulnerability(1e5f);
 

@@ -105,8 +105,8 @@ internal sealed class Film(Stage stage, SceneObject hero)
                         )
                     );
                 break;
-            case "kill":
-                Find(words[0]).Require<HitPoints>().Suicide();
+            case "strike":
+                FightScenes.Strike(Find(words[0]));
                 break;
             case "follow":
                 Shadow.Follow(stage, Find(words[0]));

@@ -158,6 +158,9 @@ public sealed class BleedOutTests
         helper.Hold(InteractUp, 4.4f);
 
         match.Until(() => fallen.State == CharacterState.Ready, seconds: 4);
+        match.Pass(1);
+        health.ShouldAllBe(share => share > 0.2f && share < 0.3f, "what his friend has given him");
+        fallen.Hero.Require<HitPoints>().GetModel().NormalizedHealth.Value.ShouldBe(0.25f, 0.05);
     }
 
     [Fact]
