@@ -73,8 +73,9 @@ public sealed class PostMatchPresentations(
                 await Refresh();
                 _isBehind = false;
             }
-            catch (PlayFabErrorException exception)
+            catch (Exception exception) when (exception is PlayFabErrorException or AggregateException)
             {
+                // Of a backend that has said several times that it is busy, all those answers come at once.
                 logger.LogWarning("What the match has brought shows later: {0}", exception.Message);
                 await Frame.DelayUnscaled(PatienceWithInventory, _ending);
             }
