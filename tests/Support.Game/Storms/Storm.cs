@@ -272,6 +272,7 @@ public sealed partial class Storm
         }
     }
 
+    /// <summary>For endings that come at once. <see cref="Finish"/> brings the others about while all play on.</summary>
     private void End(Ending ending)
     {
         switch (ending)
@@ -280,8 +281,6 @@ public sealed partial class Storm
                 var clock = _match.Mode.SceneObject.Require<MatchTimer>();
                 clock.CurrentTime = Math.Max(clock.CurrentTime, clock._limit + clock._overtimeSeconds - 2);
                 break;
-            case Ending.AllFall:
-                break;
             case Ending.HostLeaves:
                 _isHostGone = true;
                 Host.Do(() =>
@@ -289,8 +288,6 @@ public sealed partial class Storm
                     _match.Mode.ForceExitMatch(new QuitMatchException());
                     return true;
                 });
-                break;
-            case Ending.GetAway:
                 break;
             case Ending.HostCrashes:
                 _isHostGone = true;
