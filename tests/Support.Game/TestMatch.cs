@@ -4,6 +4,7 @@ using Backend;
 using Engine.Net;
 using Engine.Time;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Social;
 using RadazUvodarIderezi.Shared.Inventory;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -186,6 +187,7 @@ public sealed class TestMatch : IDisposable
             {
                 seconds -= Advance(TickLoop.Seconds);
                 lastTick = Stopwatch.GetTimestamp();
+                HearFriends();
             }
         }
     }
@@ -326,9 +328,28 @@ public sealed class TestMatch : IDisposable
         }
     }
 
+    /// <summary>
+    /// The chat has a clock of its own, and looks for news four times a second. Minutes pass in these games meanwhile, and
+    /// what friends have agreed upon would run out before they hear of it.
+    /// </summary>
+    private void HearFriends()
+    {
+        var inMenus = _players.FindAll(player => player.IsRunning && player.IsInMenus);
+        if (inMenus.Count > 0)
+        {
+            inMenus.ForEach(player => player.Global.Resolve<ChatFacade>().ServiceClient());
+            Thread.Sleep(1);
+        }
+    }
+
     private float Advance(float seconds)
     {
         Network.Advance(seconds);
+        if (_options.StartsInMenus)
+        {
+            Services.Pass(TimeSpan.FromSeconds(seconds));
+        }
+
         foreach (var player in _players)
         {
             if (player.IsRunning)

@@ -1,5 +1,4 @@
 using Engine.Async;
-using Engine.Time;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -155,11 +154,7 @@ public sealed class CrewTests : IDisposable
 
         Do(4, party => party.LeaveParty());
 
-        _crew.Until(() =>
-        {
-            _crew.Services.Pass(TimeSpan.FromSeconds(TickLoop.Seconds));
-            return _crew.Players.Take(3).All(player => player.IsPlaying);
-        });
+        _crew.Until(() => _crew.Players.Take(3).All(player => player.IsPlaying));
         _crew
             .Players.Take(3)
             .Select(player => player.Scope.Resolve<MatchInput>().RoomName)

@@ -1,4 +1,3 @@
-using Engine.Time;
 using Game.Tests.Purchases;
 using RadazUvodarIderezi.Scripts.PlayFab;
 using RadazUvodarIderezi.Scripts.Social;
@@ -44,11 +43,7 @@ public sealed class LostAnswersTests
         Tell(1, party => party.SetLocalPlayerIsReady(true, "Test"));
         Tell(2, party => party.SetLocalPlayerIsReady(true, "Test"));
 
-        crew.Until(() =>
-        {
-            crew.Services.Pass(TimeSpan.FromSeconds(TickLoop.Seconds));
-            return crew.Players.All(friend => friend.IsPlaying);
-        });
+        crew.Until(() => crew.Players.All(friend => friend.IsPlaying));
 
         void Await(int number, Func<PartyFacade, Task> act) =>
             crew.Await(crew.Player(number).Do(() => act(crew.Player(number).Global.Resolve<PartyFacade>())));

@@ -139,13 +139,15 @@ public sealed partial class PartyFacade
 
     /// <summary>
     /// Nobody is left in a party of his own, though he may be inviting somebody else just now. Whoever has begun to look for a
-    /// match alone goes on.
+    /// match alone goes on, and whoever has lost his connection meanwhile calls the others first.
     /// </summary>
     private async Task LeaveUnlessAwaited(string partyId)
     {
+        var channel = _chatFacade.GetChannelModel(partyId);
         await Frame.DelayUnscaled(TimeToInviteAnother);
         if (
             partyId == DesiredPartyId
+            && !IsLost(channel)
             && _partyModel.SentPartyInvites.Count == 0
             && _chatFacade.GetPresent(partyId) is [_]
         )
