@@ -37,8 +37,12 @@ public sealed class GiltStreetHeistTests
         player.Application.Scenes.FindAll<LevelLighting>().ShouldHaveSingleItem().Name.ShouldBe("Blackout");
     }
 
-    [Fact]
-    public void A_drill_that_bores_when_the_cases_open_without_it_is_gone_for_the_whole_crew()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void A_drill_that_bores_or_is_being_set_when_the_cases_open_without_it_is_gone_for_the_whole_crew(
+        float boredFor
+    )
     {
         using var match = TestMatch.Gather(
             "GiltStreetHeist",
@@ -48,11 +52,12 @@ public sealed class GiltStreetHeistTests
         match.OpenContracts(match.Host);
         match.Launch();
         match.SendEverybodyHome();
+        var lever = match.Host.All<Interactable>().Single(static thing => thing.Name == "main switch");
         match.Host.All<DrillPlacer>().Single().OnInteractionFinish(null);
-        match.Pass(2);
-        match.Players.Select(Seen).ShouldBe([(1, 1), (1, 1)]);
+        match.Pass(boredFor);
+        match.Host.All<Drill>().ShouldHaveSingleItem();
 
-        match.UseFrom(match.Host, new(7.2f, -3.5f, 14.6f), new(7.4f, -2.2f, 15.7f), "Pull the lever", 1);
+        lever.OnInteractionFinish(null, 0);
         match.Pass(1);
 
         match.Players.Select(Seen).ShouldBe([(0, 0), (0, 0)]);

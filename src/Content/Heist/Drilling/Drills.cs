@@ -136,7 +136,7 @@ internal static class Drills
         var strokes = spot.AddChild(LevelBuilder.Movable("Strokes", DrawMark));
         strokes.GetInChildren<MeshRenderer>()!.Detail = MarksStroke;
         var reach = Reach(depth, width);
-        spot.Add(
+        var placer = spot.Add(
             new DrillPlacer
             {
                 _drillPrefab = drill.Value,
@@ -146,7 +146,7 @@ internal static class Drills
             }
         );
         spot.MakeUsable(InteractableType.Drill, InteractActionType.PlaceDrill, seconds, reach);
-        wiring.When(opened).Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [reach] }).Hide(spot);
+        wiring.When(opened).Do(new HideHitboxesOnNetworkValueChanged { _hitboxes = [reach] }).Hide(spot).Tell(placer);
 
         // Customers see no cross there.
         wiring.When(Signal.Masked).Show(strokes);

@@ -37,9 +37,12 @@ internal sealed class Reaction
 
     /// <summary>Adds any other reactor.</summary>
     public Reaction Do<T>(T reactor)
-        where T : Component, IHandleNetworkValueChanges
+        where T : Component, IHandleNetworkValueChanges => Tell(_count.SceneObject.Add(reactor));
+
+    /// <summary>For what stands elsewhere.</summary>
+    public Reaction Tell(IHandleNetworkValueChanges thing)
     {
-        _count._networkValueChangeHandlers = [.. _count._networkValueChangeHandlers, _count.SceneObject.Add(reactor)];
+        _count._networkValueChangeHandlers = [.. _count._networkValueChangeHandlers, thing];
         return this;
     }
 }

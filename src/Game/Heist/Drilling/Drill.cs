@@ -18,10 +18,6 @@ public sealed partial class Drill
     [AutoGet]
     internal Interactable _interactable = null!;
 
-    /// <summary>Counts how often its door has been opened, whichever way.</summary>
-    [AutoGet]
-    internal NetworkedGenericGameEventTracker _openings = null!;
-
     /// <summary>Seconds that the drill takes to break through.</summary>
     [Serialized]
     internal int _totalDrillTime = 120;
@@ -50,7 +46,6 @@ public sealed partial class Drill
 
     private Interactor? _drillInteractor;
     private bool _toldOfPlacement;
-    private bool _toldOfOpening;
 
     [Networked(nameof(OnIsJammedChanged))]
     public partial bool IsJammed { get; private set; }
@@ -74,6 +69,9 @@ public sealed partial class Drill
     private partial float TimeRemainingAtJam { get; set; }
 
     public float DrillTimeRemaining => IsJammed ? TimeRemainingAtJam : DrillEndTime - Runner.SimulationTime;
+
+    /// <summary>Whether it was this drill that has opened its door. Known to the authority.</summary>
+    public bool HasOpened { get; private set; }
 
     public bool IsDrilling => TotalDrillTimeAfterModifiers > 0 && !IsJammed && !IsFinished;
 
@@ -121,7 +119,7 @@ public sealed partial class Drill
     protected override void Spawned()
     {
         _jamTimes.Clear();
-        (_toldOfPlacement, _toldOfOpening) = (false, false);
+        (_toldOfPlacement, HasOpened) = (false, false);
     }
 
     protected override void Tick()
@@ -131,18 +129,13 @@ public sealed partial class Drill
             return;
         }
 
-        if (_openings.Value > 0 && !_toldOfOpening)
-        {
-            // Somebody was faster, with a card or at a switch.
-            Runner.Despawn(Object);
-        }
-        else if (IsDrilling)
+        if (IsDrilling)
         {
             CountDown();
         }
-        else if (HasRunDown && !_toldOfOpening)
+        else if (HasRunDown && !HasOpened)
         {
-            _toldOfOpening = true;
+            HasOpened = true;
             _doorOpenedEventInvoker.BuildAndPublish();
         }
     }

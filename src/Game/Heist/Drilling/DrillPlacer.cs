@@ -10,7 +10,8 @@ public sealed partial class DrillPlacer
     : NetworkBehaviour,
         IVerifyInteractionVisibility,
         IVerifyInteractionCanStart,
-        IInteractionFinishedHandler
+        IInteractionFinishedHandler,
+        IHandleNetworkValueChanges
 {
     [Serialized]
     internal Drill _drillPrefab = null!;
@@ -37,6 +38,8 @@ public sealed partial class DrillPlacer
     [Serialized]
     internal TriggerBehaviour? _triggerable;
 
+    private Drill? _drill;
+
     [Networked(nameof(OnDrillPlacedChanged))]
     public partial bool DrillPlaced { get; private set; }
 
@@ -56,8 +59,19 @@ public sealed partial class DrillPlacer
         if (Runner.Spawn(_drillPrefab, _drillTarget.Position, _drillTarget.Rotation) is { } drill)
         {
             drill.PlaceDrill(interactor);
+            _drill = drill;
             DrillPlaced = true;
             _triggerable?.Trigger();
+        }
+    }
+
+    /// <summary>The door is open. If somebody was faster, with a card or at a switch, the drill goes.</summary>
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
+    {
+        if (HasStateAuthority && _drill is { HasOpened: false })
+        {
+            Runner.Despawn(_drill.Object);
+            _drill = null;
         }
     }
 
