@@ -9,6 +9,7 @@ using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
+using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Match;
 
@@ -247,6 +248,7 @@ internal static class MatchModes
         mode.Add<PopulateGameplayStatistics>();
         mode.Add<ResetCooldownAbilitiesOnMatchStarted>();
         mode.Add<SpectateLocalPlayersOnMatchStarted>();
+        mode.Add<Arrival>();
         if (queue.IsHeist)
         {
             mode.Add<SpectateTeammateOnDeath>();

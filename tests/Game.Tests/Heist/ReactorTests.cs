@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Content;
 using Engine.Net;
 using Engine.Physics;
@@ -79,39 +78,33 @@ public sealed class ReactorTests
     }
 
     [Fact]
-    public void Who_joins_late_finds_a_staged_moment_over_and_hears_nothing_of_it()
+    public void Who_joins_amid_a_staged_moment_finds_it_as_far_as_it_has_come_for_the_others()
     {
-        var template = Build(thing =>
+        var template = Build(thing => new SwitchInTurnOnNetworkValueChanged
         {
-            thing.Lamp.Add(new AudioSource { Clip = AudioClip.Mono("Bang", new float[6000], 100), PlayOnAwake = true });
-            return new SwitchInTurnOnNetworkValueChanged
-            {
-                _steps =
-                [
-                    new() { Seconds = 0.5f, Shown = Hidden(thing.Lamp) },
-                    new() { Seconds = 60, Hidden = thing.Panel.SceneObject },
-                ],
-            };
+            _steps =
+            [
+                new() { Seconds = 0.5f, Shown = Hidden(thing.Lamp) },
+                new() { Seconds = 6, Hidden = thing.Panel.SceneObject },
+            ],
         });
         using var session = TestSession.Start(1, default, template);
         var spawned = session.Host.Runner.Spawn(template)!;
         session.Pass(1);
         spawned.SceneObject.Require<NetworkedGenericGameEventTracker>().OnGenericGameEventTrackerValueChange(1);
-        session.Pass(1);
+        session.Pass(2);
 
         session.Join();
-        session.Pass(1);
+        session.Pass(3.5f);
+        Seen().ShouldBe([(true, true), (true, true), (true, true)]);
 
-        session
-            .Peers.Select(peer => new Thing(peer.Runner.FindObject(spawned.Id)!))
-            .Select(thing =>
-                (
-                    thing.IsLit,
-                    thing.Lamp.Require<AudioSource>().IsPlaying,
-                    thing.Object.SceneObject.Find("Panel")!.IsActive
-                )
-            )
-            .ShouldBe([(true, true, true), (true, true, true), (true, false, false)]);
+        session.Pass(1);
+        Seen().ShouldBe([(true, false), (true, false), (true, false)]);
+
+        IEnumerable<(bool IsLit, bool HasPanel)> Seen() =>
+            session
+                .Peers.Select(peer => new Thing(peer.Runner.FindObject(spawned.Id)!))
+                .Select(thing => (thing.IsLit, thing.Object.SceneObject.Find("Panel")!.IsActive));
     }
 
     [Fact]

@@ -83,10 +83,7 @@ internal static class Facts
         return facts;
     }
 
-    /// <summary>
-    /// What comes and goes with the story, in an order that a latecomer is not told. What is staged by the second is over for
-    /// him.
-    /// </summary>
+    /// <summary>What comes and goes with the story, in an order that a latecomer is not told.</summary>
     private static IEnumerable<(SimulationBehaviour Cause, SceneObject Thing)> Switched(MatchPlayer player) =>
         [
             .. player.All<EnableOnNetworkValueChanged>().Select(static each => (each, each._objectToEnable)),
@@ -94,6 +91,11 @@ internal static class Facts
             .. from part in player.All<ObjectiveSceneObject>()
             from thing in part._objectsToEnable.Concat(part._objectsToDisable)
             select ((SimulationBehaviour)part, thing),
+            .. from moment in player.All<SwitchInTurnOnNetworkValueChanged>()
+            from step in moment._steps
+            from thing in (SceneObject?[])[step.Shown, step.Hidden]
+            where thing is not null
+            select ((SimulationBehaviour)moment, thing),
         ];
 
     private static IEnumerable<(string Fact, object? Value)> Of(NetworkBehaviour behaviour) =>

@@ -133,6 +133,7 @@ internal static class HouseWiring
             var horn = window.AddChild("Horn");
             var blast = horn.AddEmitter(Emitters.Far);
             (blast.Clip, blast.PlayOnAwake) = (StreetSounds.Van.Clip("Horn"), true);
+            horn.IsActive = false;
             window.Add<TriggerBehaviour>();
             window.Add<TriggerOnInteraction>();
             window.Add(new EnableOnTrigger { _enableOnTrigger = [horn] });

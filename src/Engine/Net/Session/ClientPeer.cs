@@ -131,6 +131,11 @@ internal sealed partial class ClientPeer : Peer
         {
             // A client that has fallen behind the host has nothing to predict until its clock has caught up.
             Runner.Tick = Math.Max(Runner.Tick, tick);
+            if (Mirror.Applied.Newest == 0)
+            {
+                Runner.BeginView(tick);
+            }
+
             Mirror.Apply(basis);
         }
     }

@@ -67,6 +67,9 @@ public sealed partial class NetworkRunner : ITickDriver
         }
     }
 
+    /// <summary>A client is told of the past before his first frame, and has to know how long ago it was.</summary>
+    internal void BeginView(int tick) => SimulationSpan = ViewSpan = new RenderSpan(tick, tick, 0);
+
     /// <summary>Tells what has happened since the last tick, and lets new behaviours start.</summary>
     internal void PrepareTick()
     {

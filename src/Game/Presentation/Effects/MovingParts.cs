@@ -13,6 +13,9 @@ public sealed class MovingParts : Component
     private Pose[] _origins = [];
     private float _start;
 
+    /// <summary>They are where they belong with the next frame.</summary>
+    public void Finish() => _start = float.NegativeInfinity;
+
     protected override void OnEnable() =>
         (_start, _origins) = (Clock.Time, Array.ConvertAll(_parts, static part => part.Thing.LocalPose));
 

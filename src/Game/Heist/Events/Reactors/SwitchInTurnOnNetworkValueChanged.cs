@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
@@ -6,7 +5,7 @@ using Engine.Scenes;
 namespace RadazUvodarIderezi.Scripts.Heist;
 
 /// <summary>Stages a moment: once the count has moved, things come and go one after the other, on every peer.</summary>
-public sealed class SwitchInTurnOnNetworkValueChanged : SimulationBehaviour, IHandleNetworkValueChanges
+public sealed partial class SwitchInTurnOnNetworkValueChanged : NetworkBehaviour, IHandleNetworkValueChanges
 {
     /// <summary>In the order of their seconds.</summary>
     [Serialized]
@@ -15,21 +14,39 @@ public sealed class SwitchInTurnOnNetworkValueChanged : SimulationBehaviour, IHa
     private int _next;
     private float? _elapsed;
 
-    /// <summary>Who joins late finds it over.</summary>
-    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker) =>
-        _elapsed ??= tracker.IsOldNews ? float.MaxValue : 0;
+    /// <summary>In simulation time.</summary>
+    [Networked]
+    private partial float Beginning { get; set; }
 
-    protected override void Render()
+    /// <summary>Who joins late finds it as far as it has come for the others.</summary>
+    public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
     {
-        if (_elapsed is not { } elapsed || _next == _steps.Length)
+        if (_elapsed is not null)
         {
             return;
         }
 
-        _elapsed = elapsed + Application.Clock.DeltaTime;
+        if (HasStateAuthority)
+        {
+            Beginning = Runner.SimulationTime;
+        }
+
+        _elapsed = tracker.IsOldNews ? Runner.SimulationTime - Beginning : 0;
+    }
+
+    protected override void Render()
+    {
+        if (_elapsed is null)
+        {
+            return;
+        }
+
+        _elapsed += Application.Clock.DeltaTime;
         for (; _next < _steps.Length && _steps[_next].Seconds <= _elapsed; _next++)
         {
-            _steps[_next].Take(isPast: elapsed == float.MaxValue);
+            // What comes does so before the other goes, so that no frame has neither.
+            _steps[_next].Shown?.IsActive = true;
+            _steps[_next].Hidden?.IsActive = false;
         }
     }
 
@@ -40,19 +57,5 @@ public sealed class SwitchInTurnOnNetworkValueChanged : SimulationBehaviour, IHa
         public float Seconds;
         public SceneObject? Shown;
         public SceneObject? Hidden;
-
-        /// <summary>What comes does so before the other goes, so that no frame has neither.</summary>
-        internal void Take(bool isPast)
-        {
-            Shown?.IsActive = true;
-            Hidden?.IsActive = false;
-            if (isPast)
-            {
-                Shown
-                    ?.GetAllInChildren<AudioSource>()
-                    .FindAll(static sound => !sound.Loop)
-                    .ForEach(static sound => sound.Stop());
-            }
-        }
     }
 }
