@@ -23,20 +23,22 @@ internal sealed class Chatterer : IChatListener
     public string Id { get; }
     public ChatClient Client { get; }
 
-    public static Chatterer Connected(TestPlayer player) => new Chatterer(player).Hears("connected");
+    /// <summary>The first connection of all compiles much, and on a busy machine that outlasts a client's patience.</summary>
+    public static Chatterer Connected(TestPlayer player)
+    {
+        var chatterer = new Chatterer(player);
+        for (var tries = 1; tries < 5 && chatterer.Listen(1).SequenceEqual(["ConnectFailed"]); tries++)
+        {
+            chatterer = new Chatterer(player);
+        }
+
+        return chatterer.Hears("connected");
+    }
 
     /// <summary>Waits for exactly these things to be heard next.</summary>
     public Chatterer Hears(params string[] expected)
     {
-        SpinWait.SpinUntil(
-            () =>
-            {
-                Client.Service();
-                return _heard.Count >= expected.Length;
-            },
-            Machine.Patience
-        );
-        _heard.Take(expected.Length).ShouldBe(expected, Client.Failure?.ToString());
+        Listen(expected.Length).ShouldBe(expected, Client.Failure?.ToString());
         Array.ForEach(expected, _ => _heard.Dequeue());
         return this;
     }
@@ -68,4 +70,17 @@ internal sealed class Chatterer : IChatListener
 
     public void OnPrivateMessage(string sender, byte[] payload, string channel) =>
         _heard.Enqueue($"{channel} {sender}: {payload[0]}");
+
+    private IEnumerable<string> Listen(int count)
+    {
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Client.Service();
+                return _heard.Count >= count;
+            },
+            Machine.Patience
+        );
+        return _heard.Take(count);
+    }
 }
