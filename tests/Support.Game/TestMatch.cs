@@ -345,7 +345,9 @@ public sealed class TestMatch : IDisposable
     private float Advance(float seconds)
     {
         Network.Advance(seconds);
-        if (_options.StartsInMenus)
+
+        // A host keeps his match listed by the machine's clock, and its minute would be over too soon.
+        if (_options.StartsInMenus && !_players.Exists(static player => player.IsRunning && player.IsLaunched))
         {
             Services.Pass(TimeSpan.FromSeconds(seconds));
         }

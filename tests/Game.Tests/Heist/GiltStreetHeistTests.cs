@@ -1,5 +1,4 @@
 using Content.Levels;
-using Engine.Audio;
 using Engine.Net;
 using Engine.Physics;
 using Engine.Rendering;
@@ -8,7 +7,6 @@ using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
-using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.UI.HUD;
 using RadazUvodarIderezi.Shared.Progression;
 
@@ -66,42 +64,6 @@ public sealed class GiltStreetHeistTests
 
         static (int Drills, int Markers) Seen(MatchPlayer player) =>
             (player.All<Drill>().Count, player.Application.Scenes.FindAll<DrillHudMarker>().Count);
-    }
-
-    [Fact]
-    public void Who_joins_a_loud_heist_finds_the_cages_down_and_hears_nothing_of_what_came_before_him()
-    {
-        using var match = TestMatch.Gather("GiltStreetHeist", players: 2, new() { Difficulty = Difficulty.Normal });
-        match.Players.ToList().ForEach(match.OpenContracts);
-        match.Launch(match.Host);
-        match.SendEverybodyHome();
-        match.Host.All<Door>().ForEach(static door => door.Trigger());
-        match.Rule<GlobalHeistAlertness>().AlertEveryone(null!, default(Vector3));
-        match.Pass(10);
-
-        var (late, heard) = (match.Player(2), new HashSet<string>());
-        late.BeginLaunch();
-        match.Until(() =>
-        {
-            // Not what is played for him alone, such as music.
-            heard.UnionWith(
-                late.Application.Scenes.FindAll<AudioSource>()
-                    .Where(static sound => sound is { IsPlaying: true, Loop: false, Clip: not null } && IsPlaced(sound))
-                    .Select(static sound => sound.Clip!.Name)
-            );
-            return late.IsPlaying;
-        });
-
-        heard.ShouldBeEmpty();
-        match.Players.Select(CagesHeights).Distinct().ShouldHaveSingleItem();
-
-        static bool IsPlaced(AudioSource sound) => !sound.Name.EndsWith("(Clone)");
-
-        static float CagesHeights(MatchPlayer player) =>
-            player
-                .Application.Scenes.FindAll<MovingParts>(includeInactive: true)
-                .SelectMany(static moving => moving._parts)
-                .Sum(static part => part.Thing.LocalPosition.Y);
     }
 
     [Fact]

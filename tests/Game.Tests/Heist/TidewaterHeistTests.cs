@@ -67,34 +67,6 @@ public sealed class TidewaterHeistTests
     }
 
     [Fact]
-    public void Who_comes_after_a_wall_is_gone_sees_the_police_s_ropes_only_when_the_others_do()
-    {
-        using var match = TestMatch.Gather("StampWorksHeist", players: 2, new() { Difficulty = Difficulty.Easy });
-        match.Players.ToList().ForEach(match.OpenContracts);
-        match.Launch(match.Host);
-        match.SendEverybodyHome();
-        match
-            .Host.All<Interactable>()
-            .Single(static wall => wall.Name == "blind wall north charge")
-            .OnInteractionFinish(null, 0);
-        match.Pass(10);
-        HasRopes(match.Host).ShouldBeFalse();
-
-        match.Launch(match.Player(2));
-        match.Players.Select(HasRopes).ShouldBe([false, false]);
-
-        match.Until(() => match.Players.Any(HasRopes), seconds: 25);
-        match.Pass(0.5f);
-        match.Players.Select(HasRopes).ShouldBe([true, true]);
-
-        static bool HasRopes(MatchPlayer player) =>
-            player
-                .All<SwitchInTurnOnNetworkValueChanged>()
-                .SelectMany(static moment => moment._steps)
-                .Any(static step => step.Shown is { Name: "old cut ropes", IsActive: true });
-    }
-
-    [Fact]
     public void Both_pumps_lift_the_plug_and_the_one_charge_opens_a_way_out_that_everybody_hears()
     {
         using var match = TestMatch.Gather("TidewaterHeist", options: new() { Difficulty = Difficulty.Easy });

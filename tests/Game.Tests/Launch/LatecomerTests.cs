@@ -1,9 +1,12 @@
+using Engine.Audio;
+using Game.Tests.Heist;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Presentation;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Launch;
 
@@ -67,5 +70,88 @@ public sealed class LatecomerTests
             );
             match.Step(2);
         }
+    }
+
+    [Fact]
+    public void He_finds_a_loud_house_as_it_is_hears_nothing_of_how_it_came_to_that_and_is_told_of_what_comes_then()
+    {
+        using var match = TestMatch.Gather("GiltStreetHeist", players: 2, new() { Difficulty = Difficulty.Normal });
+        match.Players.ToList().ForEach(match.OpenContracts);
+        var (host, late) = (match.Host, match.Player(2));
+        match.Launch(host);
+        match.SendEverybodyHome();
+        host.All<Door>().ForEach(static door => door.Trigger());
+        match.Rule<GlobalHeistAlertness>().AlertEveryone(null!, default(Vector3));
+        Heat();
+        match.Pass(10);
+
+        var heard = new HashSet<string>();
+        late.BeginLaunch();
+        match.Until(() =>
+        {
+            heard.UnionWith(
+                from sound in late.Application.Scenes.FindAll<AudioSource>()
+                where sound is { IsPlaying: true, Loop: false, Clip: not null } && IsPlaced(sound)
+                select sound.Clip!.Name
+            );
+            return late.IsPlaying;
+        });
+
+        heard.ShouldBeEmpty();
+        match.Players.Select(HeightOfCages).Distinct().ShouldHaveSingleItem();
+        for (var moment = 0; moment < 20; moment++)
+        {
+            match.Pass(0.5f);
+            late.Game.Screen.ShownTexts.ShouldNotContain("Heavier police are coming");
+        }
+
+        late.Game.Screen.ShownTexts.ShouldContain("1/3");
+        Heat();
+        match.Until(() => late.Game.Screen.ShownTexts.Contains("Heavier police are coming"), seconds: 3);
+        match.Until(() => late.Game.Screen.ShownTexts.Contains("2/3"), seconds: 6);
+
+        void Heat() =>
+            host.Do(() =>
+            {
+                match.Rule<HeatManager>().RaiseHeatLevel(351_000);
+                return true;
+            });
+
+        // Music and voices come from a pool.
+        static bool IsPlaced(AudioSource sound) => !sound.Name.EndsWith("(Clone)");
+
+        static float HeightOfCages(MatchPlayer player) =>
+            player
+                .Application.Scenes.FindAll<MovingParts>(includeInactive: true)
+                .SelectMany(static moving => moving._parts)
+                .Sum(static part => part.Thing.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void He_sees_the_police_s_ropes_behind_a_blown_wall_only_when_the_others_do()
+    {
+        using var match = TestMatch.Gather("StampWorksHeist", players: 2, new() { Difficulty = Difficulty.Easy });
+        match.Players.ToList().ForEach(match.OpenContracts);
+        match.Launch(match.Host);
+        match.SendEverybodyHome();
+        match
+            .Host.All<Interactable>()
+            .Single(static wall => wall.Name == "blind wall north charge")
+            .OnInteractionFinish(null, 0);
+        match.Pass(10);
+        HasRopes(match.Host).ShouldBeFalse();
+
+        match.Launch(match.Player(2));
+        match.Players.Select(HasRopes).ShouldBe([false, false]);
+
+        match.Until(() => match.Players.Any(HasRopes), seconds: 25);
+        match.Pass(0.5f);
+        match.Players.Select(HasRopes).ShouldBe([true, true]);
+
+        static bool HasRopes(MatchPlayer player) =>
+            player
+                .All<SwitchInTurnOnNetworkValueChanged>()
+                .SelectMany(static moment => moment._steps)
+                .Any(static step => step.Shown is { Name: "old cut ropes", IsActive: true });
     }
 }

@@ -13,8 +13,7 @@ public sealed class DrawerTests
         using var game = new TestGame();
         game.AwaitState<MainMenusLauncher>();
         var party = game.Global.Resolve<PartyModel>();
-        game.Global.Resolve<PartyFacade>().DesiredPartyId = $"party_{Guid.NewGuid()}";
-        game.Until(() => party.IsInParty.Value);
+        Onlooker.OpenParty(game);
 
         game.Screen.Press(Key.C);
         game.AwaitText("Friends");

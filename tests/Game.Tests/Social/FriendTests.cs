@@ -1,3 +1,4 @@
+using Game.Tests.Purchases;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
@@ -39,6 +40,30 @@ public sealed class FriendTests
         );
         match.Services.Pass(TimeSpan.FromSeconds(5));
         match.Until(() => bobsStatus == OnlineStatus.InMatch && bob.IsPlaying);
+    }
+
+    [Fact]
+    public void What_a_friend_does_now_outlasts_a_late_answer_to_what_he_did_before()
+    {
+        using var game = new TestGame();
+        game.AwaitState<MainMenusLauncher>();
+        using var friend = new Onlooker(game.Services);
+        game.Until(() => friend.IsThere() && game.Global.Resolve<ChatFacade>().IsReady);
+        using var lookUp = new HeldCall(game.Services.Address, "Profile/GetProfile");
+        game.Application.Backend.Address = lookUp.Address;
+
+        game.Global.Resolve<ChatFacade>().AddFriend(friend.Entity);
+        game.Until(() => lookUp.HasCome);
+        friend.Chat.SetOnlineStatus((int)OnlineStatus.InMatch);
+        var profiles = game.Global.Resolve<PlayFabProfileFacade>();
+        PlayerProfileModel? profile = null;
+        game.Until(() => profiles.TryGetProfileModel(friend.Entity, out profile, out _) && IsInMatch());
+        lookUp.Release();
+        game.Until(() => game.Application.Backend.PendingCalls == 0);
+        game.Frames.Pass(1);
+        IsInMatch().ShouldBeTrue();
+
+        bool IsInMatch() => profile!.OnlineStatus.Value == OnlineStatus.InMatch;
     }
 
     [Fact]

@@ -6,6 +6,34 @@ namespace Game.Tests.Social;
 
 public sealed class LostAnswersTests
 {
+    [Fact]
+    public void Whoever_changes_his_mind_again_and_again_while_the_line_hangs_looks_for_one_match()
+    {
+        using var crew = TestMatch.Meet(players: 1);
+        using var withdrawal = new HeldCall(crew.Services.Address, "Match/CancelMatchmakingTicket");
+        crew.Host.Application.Backend.Address = withdrawal.Address;
+        var player = crew.Host.Global.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel;
+        crew.Until(() => player is { IsDownloaded.Value: true, HasEnoughCash.Value: true });
+        Say(true);
+        crew.Until(() => player.MatchmakingTicketId.Value is not null);
+
+        foreach (var isReady in (bool[])[false, true, false, true])
+        {
+            Say(isReady);
+            crew.Step(10);
+        }
+
+        withdrawal.Release();
+        crew.Until(() => crew.Host.IsPlaying);
+
+        void Say(bool isReady) =>
+            crew.Host.Do(() =>
+            {
+                crew.Host.Global.Resolve<PartyFacade>().SetLocalPlayerIsReady(isReady, "Test");
+                return true;
+            });
+    }
+
     [Theory]
     [InlineData(1, "Match/CreateMatchmakingTicket")]
     [InlineData(2, "Match/JoinMatchmakingTicket")]

@@ -1,6 +1,7 @@
 using Backend.Chat;
 using Backend.ClientModels;
 using RadazUvodarIderezi.Scripts.PlayFab;
+using RadazUvodarIderezi.Scripts.Social;
 
 namespace Game.Tests.Social;
 
@@ -27,6 +28,16 @@ internal sealed class Onlooker : IChatListener, IDisposable
 
     /// <summary>How many private messages have come, with his own.</summary>
     public int Heard { get; private set; }
+
+    /// <summary>Has the player open a party for somebody who never answers, so that he stays there. Gives its id.</summary>
+    public static string OpenParty(TestGame game)
+    {
+        var absent = new CommonEntityKey(game.Services.SignIn().EntityId, "title_player_account");
+        var profiles = game.Global.Resolve<PlayFabProfileFacade>();
+        var profile = game.Await(profiles.GetPlayFabProfileModel(absent.ToProfileEntityKey()));
+        game.Await(game.Global.Resolve<PartyFacade>().SendPartyInvite(profile!));
+        return game.Global.Resolve<PartyModel>().PartyChatChannel.Value.ChannelId;
+    }
 
     /// <summary>To be asked again and again until it is so.</summary>
     public bool IsThere()

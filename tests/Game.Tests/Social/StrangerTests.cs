@@ -1,4 +1,5 @@
 using Backend.GroupsModels;
+using Game.Tests.Purchases;
 using MessagePack;
 using RadazUvodarIderezi.Scripts.App;
 using RadazUvodarIderezi.Scripts.Core;
@@ -34,8 +35,7 @@ public sealed class StrangerTests : IDisposable
     [Fact]
     public void Nonsense_forgeries_and_floods_change_nothing_and_hold_up_nobody()
     {
-        _game.Global.Resolve<PartyFacade>().DesiredPartyId = Party;
-        _game.Until(() => _party.IsInParty.Value);
+        var party = Onlooker.OpenParty(_game);
         var seen = new List<ChatMessageModelBase>();
         using var watching = _game.Global.Resolve<ChatFacade>().GlobalMessageStream.Subscribe(seen.Add);
 
@@ -46,7 +46,7 @@ public sealed class StrangerTests : IDisposable
         Send(Pack(new SerializedChatMessage(ChatMessageType.TextMessage, null)));
         Send(ChatMessageType.PartyInvite, new SerializedPartyInviteMessage("party_of_mine", InviteType.Invite));
         Send(ChatMessageType.PartyInvite, new SerializedPartyInviteMessage(Party, (InviteType)9));
-        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(Party, [0x00, 0xC3]));
+        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(party, [0x00, 0xC3]));
         for (var number = 0; number < 300; number++)
         {
             Send(ChatMessageType.TextMessage, new SerializedTextMessage(new string('!', 10_000)));
@@ -68,9 +68,7 @@ public sealed class StrangerTests : IDisposable
     public void Who_was_never_in_the_party_is_not_called_back_to_it()
     {
         CallTwice("");
-        _game.Global.Resolve<PartyFacade>().DesiredPartyId = Party;
-        _game.Until(() => _party.IsInParty.Value);
-        CallTwice(Party);
+        CallTwice(Onlooker.OpenParty(_game));
 
         // What he has sent comes back to him too.
         _game.Until(() => _stranger.IsThere() && _stranger.Heard >= 4);
@@ -88,18 +86,13 @@ public sealed class StrangerTests : IDisposable
     [Fact]
     public void Who_knows_a_party_comes_in_only_as_a_guest_and_does_not_lead_by_claiming_to_have_been_there_for_ever()
     {
-        var party = _game.Global.Resolve<PartyFacade>();
-        party.DesiredPartyId = Party;
-        _game.Until(() => _party.IsInParty.Value);
-        _stranger.Chat.Subscribe(Party, historyLength: 0);
+        var party = Onlooker.OpenParty(_game);
+        _stranger.Chat.Subscribe(party, historyLength: 0);
         _game.Until(() => _stranger.IsThere() && _stranger.Refusals == 1);
         _party.PartyMembers.Count.ShouldBe(1);
 
-        var profiles = _game.Global.Resolve<PlayFabProfileFacade>();
-        var known = _game.Await(profiles.GetPlayFabProfileModel(_stranger.Entity.ToProfileEntityKey()));
-        _game.Await(party.SendPartyInvite(known!));
-        _game.Until(() => _stranger.IsThere() && _stranger.Heard == 1);
-        _stranger.Chat.Subscribe(Party, historyLength: 0);
+        Invite();
+        _stranger.Chat.Subscribe(party, historyLength: 0);
         _game.Until(() => _party.PartyMembers.Count == 2);
 
         byte[] claims =
@@ -109,11 +102,29 @@ public sealed class StrangerTests : IDisposable
             .. Pack(6),
             .. Pack((int)Difficulty.Vexholm),
         ];
-        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(Party, claims));
+        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(party, claims));
 
         _game.Until(() => _party.PartyMembers[1].PartyStatusModel.JoinTime.Value.Year == 2000);
         _party.PartyLeader.Value.ShouldBe(_party.LocalPlayer.Value);
         _party.LocalPlayer.Value!.PartyStatusModel.Difficulty.Value.ShouldBe(Difficulty.Easy);
+    }
+
+    [Fact]
+    public void Who_is_known_only_by_what_he_says_is_gone_from_the_party_when_he_leaves()
+    {
+        var party = Onlooker.OpenParty(_game);
+        Invite();
+        _game.Application.Step(PlayerProfileModel.CacheExpirySeconds);
+        using var lookUp = new HeldCall(_game.Services.Address, _stranger.Entity.Id!);
+        _game.Application.Backend.Address = lookUp.Address;
+        _stranger.Chat.Subscribe(party, historyLength: 0);
+        _game.Until(() => lookUp.HasCome);
+        Send(ChatMessageType.PartyDataMessage, new SerializedPartyDataMessage(party, [0x00, 0xC3]));
+        _game.Until(() => _party.PartyMembers.Count == 2);
+
+        _stranger.Chat.Unsubscribe(party);
+
+        _game.Until(() => _party.PartyMembers.Count == 1);
     }
 
     [Fact]
@@ -151,6 +162,14 @@ public sealed class StrangerTests : IDisposable
                     Entity = new() { Id = player },
                 }
             );
+    }
+
+    private void Invite()
+    {
+        var profiles = _game.Global.Resolve<PlayFabProfileFacade>();
+        var known = _game.Await(profiles.GetPlayFabProfileModel(_stranger.Entity.ToProfileEntityKey()));
+        _game.Await(_game.Global.Resolve<PartyFacade>().SendPartyInvite(known!));
+        _game.Until(() => _stranger.IsThere() && _stranger.Heard == 1);
     }
 
     private static byte[] Pack<T>(T record) => MessagePackSerializer.Serialize(record, MessagePackOptions.SafeOptions);

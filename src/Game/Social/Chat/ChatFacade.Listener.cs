@@ -14,6 +14,9 @@ public sealed partial class ChatFacade
     /// </summary>
     private readonly OrderedDictionary<(string Channel, string User), PlayerProfileModel?> _present = [];
 
+    /// <summary>What each friend was last said to be doing.</summary>
+    private readonly Dictionary<string, int> _statuses = [];
+
     private readonly Subject<PlayerProfileModel> _wentOffline = new();
 
     /// <summary>Tells of a friend whose game has ended, in whatever way.</summary>
@@ -95,23 +98,26 @@ public sealed partial class ChatFacade
 
     private void OnUserUnsubscribed(string channelId, string userId)
     {
-        if (_present.Remove((channelId, userId), out var player) && player is not null)
+        _logger.LogDebug("{0} - channel: {1}, user: {2}", nameof(OnUserUnsubscribed), channelId, userId);
+        if (_present.Remove((channelId, userId), out var player))
         {
-            _logger.LogDebug(
-                "{0} - channel: {1}, user: {2}",
-                nameof(OnUserUnsubscribed),
-                channelId,
-                player.ProfileData.Name.Value
-            );
-            player.DecrementSubscriptionOnlineStatus();
-            GetChannelModel(channelId).RemoveChannelMember(player);
+            player?.DecrementSubscriptionOnlineStatus();
+        }
+
+        // What he said may have shown him there before his profile came for the list.
+        if (_playFabProfileFacade.TryGetProfileModel(new TitlePlayerAccountId(userId), out var gone, out _))
+        {
+            GetChannelModel(channelId).RemoveChannelMember(gone);
         }
     }
 
     private async Task OnStatusUpdate(string userId, int status)
     {
         _logger.LogDebug("{0} - userId: {1}, status: {2}", nameof(OnStatusUpdate), userId, status);
-        if (await FindPlayer(userId) is not { } player)
+        _statuses[userId] = status;
+
+        // Profiles need not come in the order in which they were asked for.
+        if (await FindPlayer(userId) is not { } player || _statuses[userId] != status)
         {
             return;
         }

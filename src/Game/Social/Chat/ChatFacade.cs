@@ -145,6 +145,7 @@ public sealed partial class ChatFacade : IDisposable
                 new() { ChatApplicationId = _backend.ChatApplicationId },
                 LogLevel.Warning
             );
+            cancellation.ThrowIfCancellationRequested();
             if (!_chatClient.Connect(result.ChatAuthenticationToken ?? ""))
             {
                 _logger.LogWarning("Connecting to Relay Chat failed");

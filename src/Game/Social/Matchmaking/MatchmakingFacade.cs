@@ -49,6 +49,7 @@ public sealed partial class MatchmakingFacade(
     private MatchmakingData? _currentMatchmakingData;
     private string? _currentTicketId;
     private Task? _ongoingTask;
+    private int _checks;
 
     /// <summary>Tells of the match that has been found. Each of its players gets his own input.</summary>
     public ReactiveCommand<MatchInput> LaunchMatchCommand { get; } = new();
@@ -136,6 +137,7 @@ public sealed partial class MatchmakingFacade(
     /// <param name="ticketId">The leader's.</param>
     private async Task CheckMatchmaking(MatchmakingData data, string? ticketId)
     {
+        var check = ++_checks;
         var (lastData, lastTicketId) = (_currentMatchmakingData, _currentTicketId);
         (_currentMatchmakingData, _currentTicketId) = (data, ticketId);
         if (_matchmakingTaskCancellationTokenSource is not null && lastData is not null)
@@ -156,7 +158,7 @@ public sealed partial class MatchmakingFacade(
         }
 
         await (_ongoingTask ?? Task.CompletedTask);
-        if (_checkMatchmakingDisposable is null || _currentMatchmakingData != data || _currentTicketId != ticketId)
+        if (_checkMatchmakingDisposable is null || check != _checks)
         {
             // While the last search came to its end, another check has taken over.
             return;

@@ -35,7 +35,7 @@ public sealed partial class PartyFacade
         try
         {
             await JoinPartyInternal(partyId);
-            CallCompanions(partyId).Forget();
+            (_calls = CallCompanions(partyId)).Forget();
         }
         catch (Exception) when (IsLost(channel) || DesiredPartyId != partyId)
         {
@@ -53,15 +53,6 @@ public sealed partial class PartyFacade
         channel.ChannelId != ChatChannelModel.NullChannelId
         && _chatFacade.GetChannelModel(channel.ChannelId) != channel;
 
-    private async Task<string> CreateAndJoinParty()
-    {
-        await LeavePartyInternal();
-        var partyId = $"{PartyIdPrefix}{Guid.NewGuid()}";
-        DesiredPartyId = partyId;
-        await Frame.Until(() => DesiredPartyId != partyId || _chatFacade.IsSubscribed(partyId));
-        return DesiredPartyId == partyId ? partyId : throw new OperationCanceledException("The party was not joined.");
-    }
-
     /// <summary>Ends once the service has let the player in; fails if it does not, or if he wants to be elsewhere by then.</summary>
     private async Task JoinPartyInternal(string partyId)
     {
@@ -73,6 +64,9 @@ public sealed partial class PartyFacade
         }
 
         await LeavePartyInternal();
+
+        // Others may have waited for that too, each on his way into another party.
+        ThrowUnlessDesired(partyId);
         var channel = _chatFacade.GetChannelModel(partyId);
         if (_partyModel.PartyChatChannel.Value != channel)
         {
@@ -108,9 +102,10 @@ public sealed partial class PartyFacade
                 throw refusal;
             }
 
-            if (hasLeft || !_chatFacade.IsSubscribed(partyId) || DesiredPartyId != partyId)
+            ThrowUnlessDesired(partyId);
+            if (hasLeft || !_chatFacade.IsSubscribed(partyId))
             {
-                throw new OperationCanceledException($"The wish to be in {partyId} has ended.");
+                throw new OperationCanceledException($"The way into {partyId} has been lost.");
             }
 
             SetLocalPlayerJoinTime().Forget();
@@ -131,12 +126,22 @@ public sealed partial class PartyFacade
             _partyModel.PartyChatChannel.Value = _chatFacade.GetChannelModel(ChatChannelModel.NullChannelId);
             _partyModel.IsInParty.Value = false;
             CancelSentPartyInvites();
+            _asked.Clear();
             subscription.Dispose();
             members.Dispose();
             _writeStreamLookup.Clear();
             await Frame.Until(() => !_chatFacade.IsSubscribed(partyId));
             UpdatePartyLeader();
             _logger.LogInformation("Left party: {0}", partyId);
+        }
+    }
+
+    /// <summary>For after a wait, in which the player may have gone elsewhere.</summary>
+    private void ThrowUnlessDesired(string partyId)
+    {
+        if (DesiredPartyId != partyId)
+        {
+            throw new OperationCanceledException($"The wish to be in {partyId} has ended.");
         }
     }
 

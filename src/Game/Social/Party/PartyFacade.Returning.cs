@@ -32,6 +32,9 @@ public sealed partial class PartyFacade
     /// <summary>Called back once a tick, however often they call: the chat drops whoever sends too much.</summary>
     private readonly HashSet<PlayerProfileModel> _callers = [];
 
+    /// <summary>To those who were in the party when the connection was lost. While it lasts, the player waits for them.</summary>
+    private Task _calls = Task.CompletedTask;
+
     /// <summary>The party of two that the other has left, perhaps against his will.</summary>
     private (string Party, PlayerProfileModel Other)? _brokenUp;
 
@@ -100,8 +103,6 @@ public sealed partial class PartyFacade
             Call(party, companions);
             await Frame.DelayUnscaled(CallingPeriod);
         }
-
-        await LeaveUnlessAwaited(party);
     }
 
     private void Call(string party, params IEnumerable<string> players)

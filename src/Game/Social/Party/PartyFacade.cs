@@ -142,6 +142,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         await EnsureInDesiredParty();
         SendDirtyData();
         CallBack();
+        LeaveUnlessAwaited();
     }
 
     private void ProcessReceivedChatMessages(ChatMessageModelBase message)
