@@ -119,4 +119,40 @@ public sealed class FocusTests : CanvasTest
         Screen.Press(GamepadButton.South);
         Clicked.ShouldBe(["Other"]);
     }
+
+    [Fact]
+    public void Whoever_goes_back_finds_the_focus_where_he_left_it_and_whoever_comes_with_something_done_at_the_next_step()
+    {
+        var (store, detail) = (AddView("Store"), AddView("Detail"));
+        AddButton("Next step", parent: store.SceneObject).IsDefault = true;
+        var tile = AddButton("Tile", 300, parent: store.SceneObject);
+        AddButton("Nearer", 900, parent: store.SceneObject);
+        AddButton("Look", 600, parent: detail.SceneObject);
+        AddButton("Buy", 900, parent: detail.SceneObject);
+        Game.Step();
+
+        Go(detail, store);
+        Screen.Press(GamepadButton.DpadRight, GamepadButton.DpadRight);
+        Selected.ShouldBe(tile);
+
+        Go(store, detail);
+        Screen.Press(GamepadButton.DpadRight, GamepadButton.East);
+        Go(detail, store);
+        Selected.ShouldBe(tile);
+
+        Go(store, detail);
+        Selected!.Name.ShouldBe("Look");
+        Screen.Press(GamepadButton.South);
+        Go(detail, store);
+        Selected!.Name.ShouldBe("Next step");
+
+        void Go(UiView from, UiView to)
+        {
+            from.Hide();
+            to.Show();
+            Game.Pass(1);
+        }
+    }
+
+    private UiView AddView(string name) => Screen.Root.AddRect(name).Add<UiView>();
 }

@@ -81,6 +81,10 @@ public class Selectable : UiComponent, IHoverHandler, IPressHandler
 
     internal virtual CursorShape Cursor => CursorShape.Hand;
 
+    /// <summary>Whether a view that it is on has been left.</summary>
+    internal bool HasGoneWithView =>
+        IsBelow(static above => above is UiView { IsHiding: true } or UiView { IsHidden: true });
+
     private protected virtual bool ShowsFocus => IsSelected && Ui.Focus.IsVisible;
 
     public void Select() => Ui.Focus.Selected = this;
@@ -173,6 +177,8 @@ public class Selectable : UiComponent, IHoverHandler, IPressHandler
 
         base.OnDisable();
     }
+
+    protected override void OnDestroy() => Ui.Focus.Forget(this);
 
     protected override void OnParentChanged() => RefreshState();
 

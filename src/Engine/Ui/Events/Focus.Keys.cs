@@ -36,7 +36,7 @@ public sealed partial class Focus
         if (!isTyping && (input.WasPressed(Key.Escape) || input.WasPressed(GamepadButton.East)))
         {
             var modal = TopModal;
-            WasBackPressed = modal is null;
+            WasBackPressed = _isGoingBack = modal is null;
             modal?.RaiseBackPressed();
         }
 
@@ -85,7 +85,7 @@ public sealed partial class Focus
         else if (IsSubmitted(input))
         {
             var submitted = Selected ?? TopModal?.FirstSelected ?? Default();
-            (IsVisible, _isStopgap) = (true, false);
+            (IsVisible, _isStopgap, _isGoingBack) = (true, false, false);
             if (submitted is not null && IsInReach(submitted))
             {
                 submitted.OnSubmit();
@@ -143,7 +143,7 @@ public sealed partial class Focus
 
     private void Move(Direction direction)
     {
-        (IsVisible, _isStopgap) = (true, false);
+        (IsVisible, _isStopgap, _isGoingBack) = (true, false, false);
         if (Selected is not { } from)
         {
             Selected = First();
@@ -176,6 +176,11 @@ public sealed partial class Focus
 
     private void Settle(Vector2? near)
     {
+        if (IsVisible && ReturnToLeft())
+        {
+            return;
+        }
+
         Selected = IsVisible ? First(near) : null;
         _isStopgap = Selected is { IsDefault: false } && TopModal?.FirstSelected is null;
         _lostAt = near;

@@ -29,6 +29,7 @@ public sealed partial class Focus
                 return;
             }
 
+            NoteLeft(before);
             before?.OnFocusChanged();
             value?.OnFocusChanged();
             Reveal();

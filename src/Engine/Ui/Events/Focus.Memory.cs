@@ -1,0 +1,40 @@
+namespace Engine.Ui;
+
+public sealed partial class Focus
+{
+    /// <summary>Where the player was on the screens that he has left, the latest last. Each has one place at most.</summary>
+    private readonly List<Selectable> _left = [];
+
+    /// <summary>Whether the back key was the last with which he has gone anywhere.</summary>
+    private bool _isGoingBack;
+
+    internal void Forget(Selectable control) => _left.Remove(control);
+
+    /// <summary>Remembers it if it has gone because its screen has.</summary>
+    private void NoteLeft(Selectable? control)
+    {
+        if (control?.HasGoneWithView == true)
+        {
+            var view = control.SceneObject.GetInParents<UiView>();
+            _left.RemoveAll(other => other.SceneObject.GetInParents<UiView>() == view);
+            _left.Add(control);
+        }
+    }
+
+    /// <summary>
+    /// On a screen to which the player has come back, goes to his place there and forgets what he has left since then.
+    /// Where he comes to with something done, the screen's next step goes before it.
+    /// </summary>
+    private bool ReturnToLeft()
+    {
+        if (_left.FindLast(IsInReach) is not { } place || (!_isGoingBack && Default() is not null))
+        {
+            return false;
+        }
+
+        Selected = place;
+        var index = _left.IndexOf(place);
+        _left.RemoveRange(index, _left.Count - index);
+        return true;
+    }
+}
