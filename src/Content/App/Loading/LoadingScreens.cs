@@ -1,6 +1,5 @@
 using Content.Baking;
 using Content.Ui;
-using Engine.Input;
 using Engine.Mathematics;
 using Engine.Scenes;
 using Engine.Ui;
@@ -36,6 +35,7 @@ internal static class LoadingScreens
         var screen = root.AddRect(name).Inactive();
         var picture = screen.Plate("KeyArt", KeyArt.Value);
         picture.RaycastTarget = true;
+        screen.Add<Modal>();
         picture.SceneObject.Add(new AspectRatioFitter { Mode = AspectMode.CoverParent, AspectRatio = 16 / 9f });
         screen.Plate("Vignette", new Shape { Fill = Brush.Radial(Night(0), Night(0.6f), 0.75f) });
         screen
@@ -55,7 +55,6 @@ internal static class LoadingScreens
         tip.Add(new LoadingTipPresenter { _loadingTip = text });
         Progress(screen, column, LoadingType.Global)._wayOut = screen
             .Button("CANCEL", Icons.Close)
-            .OnKey(Key.Escape, GamepadButton.East)
             .Pinned(Anchor.TopRight, 280, 60, -Space.Margin, -Space.Margin);
 
         var notice = screen
@@ -77,6 +76,7 @@ internal static class LoadingScreens
     {
         var screen = root.AddRect("SigningIn").Inactive();
         screen.Plate("Blocker", new Shape { Fill = Color.Clear }).RaycastTarget = true;
+        screen.Add<Modal>();
         var card = screen
             .Row(Space.Apart)
             .Padded(Space.Apart)
