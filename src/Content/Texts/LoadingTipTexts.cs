@@ -161,6 +161,54 @@ internal sealed class LoadingTipTexts : TextTable
             "二人なら[手分け]できる。一人はドリルを見張り、一人は運ぶ。",
             "둘이면 [역할을 나눌] 수 있습니다. 한 명은 드릴을 지키고 한 명은 나르세요."
         );
+        Tip(
+            "TIP_STEPS",
+            "Your [steps are heard]. Crouch to come up quietly.",
+            "On entend [vos pas]. Accroupissez-vous pour approcher sans bruit.",
+            "Deine [Schritte hört man]. Duck dich, um leise heranzukommen.",
+            "[Tus pasos] se oyen. Agáchate para acercarte sin ruido.",
+            "[Seus passos] fazem barulho. Agache-se para chegar em silêncio.",
+            "[Ваши шаги] слышны. Пригнитесь, чтобы подойти бесшумно.",
+            "[脚步声]会暴露你。蹲下就能悄悄靠近。",
+            "[足音]は聞こえている。静かに近づくなら、しゃがもう。",
+            "[발소리]는 들립니다. 조용히 다가가려면 앉으세요."
+        );
+        Tip(
+            "TIP_KILLER",
+            "Once you are down, you look [through the eyes] of whoever got you. Note where he stands.",
+            "Une fois abattu, vous voyez [par les yeux] de votre adversaire. Notez où il se tient.",
+            "Hat dich einer erwischt, siehst du [mit seinen Augen]. Merk dir, wo er steht.",
+            "Cuando te abaten, ves [con los ojos] de quien lo hizo. Fíjate en dónde está.",
+            "Depois de abatido, você vê [pelos olhos] de quem o acertou. Note onde ele está.",
+            "Когда вас убили, вы смотрите [глазами противника]. Запомните, где он.",
+            "被击倒后，你会看到[对手的视角]。记住他的位置。",
+            "倒されると[相手の視点]が見える。居場所を覚えておこう。",
+            "쓰러지면 [상대의 시야]가 보입니다. 상대의 위치를 기억해 두세요."
+        );
+        Tip(
+            "TIP_RELOAD",
+            "[Reload] behind something solid, not where you have just fired.",
+            "[Rechargez] à couvert, pas là où vous venez de tirer.",
+            "[Lade] hinter fester Deckung nach, nicht dort, wo du eben geschossen hast.",
+            "[Recarga] a cubierto, no donde acabas de disparar.",
+            "[Recarregue] atrás de algo sólido, não onde acabou de atirar.",
+            "[Перезаряжайтесь] за укрытием, а не там, откуда только что стреляли.",
+            "躲到结实的掩体后再[换弹]，别留在刚开过枪的地方。",
+            "[リロード]は遮蔽物の陰で。撃った場所にとどまらないこと。",
+            "[재장전]은 엄폐물 뒤에서 하세요. 방금 사격한 자리는 피하세요."
+        );
+        Tip(
+            "TIP_STAY",
+            "Stay [to the end], even when you are behind: whoever leaves is not paid.",
+            "Restez [jusqu’au bout], même mené : qui s’en va n’est pas payé.",
+            "Bleib [bis zum Schluss], auch wenn du zurückliegst: Wer geht, bekommt nichts.",
+            "Quédate [hasta el final], aunque vayas perdiendo: quien se va no cobra.",
+            "Fique [até o fim], mesmo perdendo: quem sai não recebe.",
+            "Играйте [до конца], даже если отстаёте: кто ушёл, тому не платят.",
+            "即使落后也要[坚持到最后]：中途离开就没有报酬。",
+            "負けていても[最後まで]残ろう。抜けた者に報酬はない。",
+            "뒤지고 있어도 [끝까지] 남으세요. 나가면 보수가 없습니다."
+        );
     }
 
     private void Tip(string key, params string[] translations)

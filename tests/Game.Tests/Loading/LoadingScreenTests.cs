@@ -146,6 +146,21 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
+    public void On_the_way_into_a_contest_no_tip_is_about_heists()
+    {
+        var (model, tips) = (_scope.Resolve<LoadingTipRoot.Model>(), LoadingTips.Tips.Value.LoadingTipData.ContestTips);
+        model.InitializeModel(isFirstRun: false, LoadingTips.Tips.Value);
+        model.IsForContest = true;
+        List<string?> shown = [];
+        model.CurrentTip.Subscribe(tip => shown.Add(tip.Key));
+
+        Display(_ => { });
+        _game.Pass(tips.Sum(tip => tip.TimeToDisplay) - 1);
+
+        shown.Skip(1).ShouldBe(tips.Select(tip => tip.Key), ignoreOrder: true);
+    }
+
+    [Fact]
     public void The_splash_lingers_a_second_and_stays_if_it_is_wanted_again_meanwhile()
     {
         foreach (

@@ -21,6 +21,8 @@ internal static class LoadingTips
         "TIP_SPLIT",
     ];
 
+    private static readonly string[] ForContests = ["TIP_CROUCH", "TIP_STEPS", "TIP_KILLER", "TIP_RELOAD", "TIP_STAY"];
+
     public static Entry<LoadingTipDataAsset> Tips { get; } =
         new(() =>
             new()
@@ -33,6 +35,10 @@ internal static class LoadingTips
                             .Concat(ForLater)
                             .Select(key => new LoadingTipData.LoadingTip(key, Seconds, ForBeginners.Contains(key))),
                     ],
+                    _contestTips = Array.ConvertAll(
+                        ForContests,
+                        key => new LoadingTipData.LoadingTip(key, Seconds, IncludeInFTUE: true)
+                    ),
                 },
             }
         );

@@ -8,7 +8,13 @@ public sealed class LoadingTipData
     [Serialized]
     internal LoadingTip[] _tips = [];
 
+    [Serialized]
+    internal LoadingTip[] _contestTips = [];
+
     public IReadOnlyList<LoadingTip> AllLoadingTips => _tips;
+
+    /// <summary>In place of the others on the way into a contest.</summary>
+    public IReadOnlyList<LoadingTip> ContestTips => _contestTips;
 
     /// <summary>A text's key, the seconds that it stays, and whether it is also for the very first run.</summary>
     [Serializable]

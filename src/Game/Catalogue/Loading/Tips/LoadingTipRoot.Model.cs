@@ -13,8 +13,10 @@ public sealed partial class LoadingTipRoot
     public sealed class Model : IDisposable
     {
         private readonly SerialDisposable _currentTimer = new();
-        private readonly HashSet<int> _tipsAlreadyShown = [];
+        private readonly HashSet<LoadingTip> _tipsAlreadyShown = [];
         private readonly HashSet<LoadingTipPresenter> _currentPresenters = [];
+        private IReadOnlyList<LoadingTip> _usualTips = [];
+        private IReadOnlyList<LoadingTip> _contestTips = [];
         private int _currentIndex = -1;
         private bool _inFTUE;
 
@@ -25,18 +27,24 @@ public sealed partial class LoadingTipRoot
 
         public ReactiveProperty<bool> CurrentTipActive { get; } = new();
 
-        public IReadOnlyList<LoadingTip> LoadingTips { get; private set; } = [];
+        /// <summary>Whether a contest is being loaded, where hardly anything is true that helps in a heist.</summary>
+        public bool IsForContest { get; set; }
+
+        public IReadOnlyList<LoadingTip> LoadingTips => IsForContest ? _contestTips : _usualTips;
 
         public void InitializeModel(bool isFirstRun, LoadingTipDataAsset? asset)
         {
             _inFTUE = isFirstRun;
-            LoadingTips =
-            [
-                .. (asset?.LoadingTipData.AllLoadingTips ?? []).Where(tip =>
-                    !string.IsNullOrEmpty(tip.Key) && tip.TimeToDisplay >= 1 && (tip.IncludeInFTUE || !isFirstRun)
-                ),
-            ];
+            _usualTips = Usable(asset?.LoadingTipData.AllLoadingTips);
+            _contestTips = Usable(asset?.LoadingTipData.ContestTips);
             NextTip();
+
+            List<LoadingTip> Usable(IEnumerable<LoadingTip>? tips) =>
+                [
+                    .. (tips ?? []).Where(tip =>
+                        !string.IsNullOrEmpty(tip.Key) && tip.TimeToDisplay >= 1 && (tip.IncludeInFTUE || !isFirstRun)
+                    ),
+                ];
         }
 
         public void UpdatePresenter(LoadingTipPresenter presenter, bool isActive)
@@ -64,15 +72,16 @@ public sealed partial class LoadingTipRoot
 
         private int DrawUnseen()
         {
-            if (_tipsAlreadyShown.Count >= LoadingTips.Count)
+            var tips = LoadingTips;
+            if (tips.All(_tipsAlreadyShown.Contains))
             {
-                _tipsAlreadyShown.Clear();
+                _tipsAlreadyShown.ExceptWith(tips);
             }
 
             // Not the application's generator, whose draws the peers of a match have to share.
-            var unseen = Enumerable.Range(0, LoadingTips.Count).Except(_tipsAlreadyShown).ToList();
+            var unseen = Enumerable.Range(0, tips.Count).Where(i => !_tipsAlreadyShown.Contains(tips[i])).ToList();
             var index = unseen[Random.Shared.Next(unseen.Count)];
-            _tipsAlreadyShown.Add(index);
+            _tipsAlreadyShown.Add(tips[index]);
             return index;
         }
     }
