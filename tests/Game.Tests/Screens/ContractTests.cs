@@ -61,8 +61,16 @@ public sealed class ContractTests : IDisposable
         AwaitText("Team deathmatch");
         _match.Pass(1);
 
-        string[] open = ["Deathmatch", "Team deathmatch", "Cash grab", "Two Safes, One Canal"];
+        string[] open = ["Deathmatch", "Team deathmatch", "Cash grab", "Two Safes,\nOne Canal"];
         open.ShouldBeSubsetOf(Player.Do(() => Player.Game.Screen.ShownTexts));
+
+        var language = Player.Global.Resolve<GlobalModel>().SettingsModel.GeneralSettings.LanguageSetting;
+        Player.Do(() => language.Value.Value = Array.FindIndex(language.Options, each => each.LanguageCode == "fr"));
+        AwaitText("Match à mort");
+        _match.Pass(1);
+
+        string[] longer = ["Match à mort", "Match à mort\nen équipe", "Chasse au magot", "Deux coffres,\nun canal"];
+        longer.ShouldBeSubsetOf(Player.Do(() => Player.Game.Screen.ShownTexts));
     }
 
     [Fact]

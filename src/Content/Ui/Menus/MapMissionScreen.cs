@@ -55,6 +55,7 @@ internal static class MapMissionScreen
                     _group = root.Require<CanvasGroup>(),
                     _face = face.RectTransform,
                     _name = label.Ensure<CanvasGroup>(),
+                    _words = name.Text,
                     _missing = missing.SceneObject,
                 }
             );

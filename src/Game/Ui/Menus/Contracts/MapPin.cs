@@ -5,6 +5,7 @@ using Engine.Rendering;
 using Engine.Scenes;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI;
+using RadazUvodarIderezi.Scripts.UI.Kit;
 using Entry = RadazUvodarIderezi.Scripts.Content.MatchmakingQueueCatalogue.Entry;
 
 namespace RadazUvodarIderezi.Scripts.Lobby;
@@ -49,6 +50,9 @@ public sealed class MapPin : ComponentPresenter<Entry>
 {
     private const float Height = 7;
 
+    /// <summary>In letters.</summary>
+    private const int LongestLine = 15;
+
     /// <summary>From the pin to its name, which below it has to leave room for the needle.</summary>
     private const float Gap = 6,
         GapBelow = 28;
@@ -63,6 +67,9 @@ public sealed class MapPin : ComponentPresenter<Entry>
     /// <summary>As large as what is written there.</summary>
     [Serialized]
     internal CanvasGroup _name = null!;
+
+    [Serialized]
+    internal Text _words = null!;
 
     /// <summary>What it takes to open the pin’s district, as long as that is shut.</summary>
     [Serialized]
@@ -99,6 +106,7 @@ public sealed class MapPin : ComponentPresenter<Entry>
         var pin = SceneObject.RectTransform;
         pin.AnchorMin = pin.AnchorMax = camera.WorldToViewportPoint(map.TransformPoint(_location)).AsVector2();
         pin.AnchoredPosition = Vector2.Zero;
+        FoldName();
     }
 
     /// <summary>The part of the screen that the name would take at a side of the pin.</summary>
@@ -116,6 +124,25 @@ public sealed class MapPin : ComponentPresenter<Entry>
         name.AnchorMin = name.AnchorMax = Anchor.Center + side / 2;
         name.Pivot = Anchor.Center - side / 2;
         name.AnchoredPosition = side * GapAt(side);
+    }
+
+    /// <summary>On small screens a longer name takes two lines, or there would not be room for all.</summary>
+    private void FoldName()
+    {
+        var name = _words.Value;
+        var isFolded = name.Contains('\n');
+        if (isFolded == (Application.Facility<SmallScreen>().IsOn && name.Length > LongestLine))
+        {
+            return;
+        }
+
+        var middle = name.Length / 2;
+        var (before, after) = (name.LastIndexOf(' ', middle), name.IndexOf(' ', middle));
+        var space = after < 0 || (before >= 0 && middle - before < after - middle) ? before : after;
+        _words.Value =
+            isFolded ? name.Replace('\n', ' ')
+            : space > 0 ? $"{name[..space]}\n{name[(space + 1)..]}"
+            : name;
     }
 
     private static float GapAt(Vector2 side) => side.Y < 0 ? GapBelow : Gap;

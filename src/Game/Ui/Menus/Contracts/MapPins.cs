@@ -28,6 +28,8 @@ public sealed class MapPins : Component
         new(-0.6f, -1),
     ];
 
+    private const int Attempts = 4;
+
     [Serialized]
     internal WorldMapManager _world = null!;
 
@@ -72,10 +74,28 @@ public sealed class MapPins : Component
             }
         }
 
+        var pins = _taken.Count;
+        for (var attempt = 0; attempt < Attempts && WriteNames(pins) is { } left; attempt++)
+        {
+            _pins.Remove(left);
+            _pins.Insert(0, left);
+        }
+    }
+
+    /// <param name="pins">The places that are taken before any name is written.</param>
+    /// <returns>A contract that the player can take and whose name finds no room. It may do so if it chooses first.</returns>
+    private MapPin? WriteNames(int pins)
+    {
+        _taken.RemoveRange(pins, _taken.Count - pins);
+        MapPin? left = null;
         foreach (var pin in _pins)
         {
-            pin.IsNameShown = pin.IsShown && WriteName(pin);
+            var isWritten = pin.IsShown && WriteName(pin);
+            pin.IsNameShown = isWritten;
+            left ??= pin is { IsShown: true, IsOpen: true } && !isWritten ? pin : null;
         }
+
+        return left;
     }
 
     /// <summary>The one in view first, then what the player can take: their names are the last to give way.</summary>
