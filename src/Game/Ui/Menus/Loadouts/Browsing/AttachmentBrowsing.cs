@@ -77,7 +77,7 @@ public sealed class AttachmentCollectionBinder
     private AssetCache<FirearmStatsAsset> _firearmStatsAssetCache = null!;
 
     protected override IReadOnlyReactiveCollection<InventoryInstance> GetInstances(AttachmentInventoryConfig viewed) =>
-        new ReactiveCollection<InventoryInstance>(
+        ListOf(
             Catalogue
                 .FittingsOf(GlobalModel, _firearmStatsAssetCache)
                 .Where(fitting => GlobalModel.ShowAllAttachments || fitting.IsOf(viewed.Category))

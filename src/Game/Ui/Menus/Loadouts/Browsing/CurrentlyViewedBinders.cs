@@ -30,6 +30,8 @@ public abstract class CurrentlyViewedCategoryCollectionBinder<TCategory, TCatalo
     where TCatalogue : CategorisedCatalogue<TCategory, TInventoryConfig>
     where TInventoryConfig : InventoryConfig, IHaveCategory<TCategory>
 {
+    private ReactiveCollection<InventoryInstance>? _listed;
+
     [Inject]
     protected GlobalModel GlobalModel { get; private set; } = null!;
 
@@ -44,6 +46,16 @@ public abstract class CurrentlyViewedCategoryCollectionBinder<TCategory, TCatalo
             .Select(GetInstances)
             .ToReadOnlyReactiveProperty()
             .AddTo(this);
+
+    /// <summary>
+    /// The last list again while it would hold the same: if it were bound anew, the focus would lose the tile that was
+    /// pressed.
+    /// </summary>
+    protected IReadOnlyReactiveCollection<InventoryInstance> ListOf(IEnumerable<InventoryInstance> items)
+    {
+        List<InventoryInstance> wanted = [.. items];
+        return _listed is { } last && last.SequenceEqual(wanted) ? last : _listed = new(wanted);
+    }
 
     protected virtual bool IsShown(TInventoryConfig viewed) => true;
 

@@ -41,7 +41,7 @@ public sealed class CosmeticCollectionBinder
     protected override IReadOnlyReactiveCollection<InventoryInstance> GetInstances(CosmeticInventoryConfig viewed)
     {
         var character = GlobalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value.CharacterLoadout.CharacterId.Value;
-        return new ReactiveCollection<InventoryInstance>(
+        return ListOf(
             Enum.TryParse<Heister>(character.Value, out var heister)
                 ? Catalogue
                     .GetCatalogueEntries(viewed.Category)
