@@ -31,7 +31,8 @@ internal static class MainMenu
     private static Entry<PartyMemberPresenter> Plate { get; } =
         new(() =>
         {
-            var plate = Containers.Loose().Card("Member").OverScene().SceneObject.Grow().Tall(PlateHeight);
+            var plate = Containers.Loose().Tile("Member").Grow().Tall(PlateHeight);
+            plate.Require<Image>().Sprite = Plates.DenseCard;
             var background = Behind(plate);
             var flush = plate.Plate("Flush", Plates.FadeUp, UiColors.Good.WithAlpha(0.3f)).Covering().SceneObject;
             plate.Add(

@@ -41,7 +41,7 @@ public sealed class SkillSelection
     /// <summary>Placeholders can be looked at.</summary>
     public bool IsLocked => _heister.IsLocked.Value;
 
-    public bool HasAny => _chosen.Skills.GetFirstBlock() != 0;
+    public IObservable<bool> HasAny => _chosen.Skills.Select(_ => _chosen.Skills.GetFirstBlock() != 0);
 
     public IObservable<int> PointsLeft => _presets.SkillPointsRemaining;
 

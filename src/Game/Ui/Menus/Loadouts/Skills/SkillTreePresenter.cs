@@ -68,7 +68,9 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
             _remainingSkillPoints.SetLocaliser("REMAINING_SKILLPOINTS".LocaliseFormat(points))
         );
         _lockedImage.IsActive = selection.IsLocked;
-        _resetSkillPointsButton.Button.Button.Interactable = !selection.IsLocked;
+        yield return selection.HasAny.Subscribe(hasAny =>
+            _resetSkillPointsButton.Button.Button.Interactable = hasAny && !selection.IsLocked
+        );
         yield return _resetSkillPointsButton.BindClick(() => Reset(selection));
         var inView = _skillButtons[0];
         foreach (var (index, button) in _skillButtons.Take(selection.Skills.Count).Index())
@@ -92,8 +94,7 @@ public sealed class SkillTreePresenter : ComponentPresenter<InventoryInstance>
     private async Task Reset(SkillSelection selection)
     {
         if (
-            !selection.HasAny
-            || await _popups.ShowWarningPopup(
+            await _popups.ShowWarningPopup(
                 "SKILLS_RESET_TITLE",
                 "SKILLS_RESET_DESCRIPTION".Localise(),
                 "SKILLS_RESET",
