@@ -72,7 +72,7 @@ internal sealed class GearDetailTexts : PhraseTable
         );
         Add(
             "SKILL_TIER",
-            "From {0} points|Dès {0} points|Ab {0} Punkten|Desde {0} puntos|A partir de {0} pontos|От {0} очков|需{0}点|{0}ポイントから|{0}점부터"
+            "From {0} points|Dès {0} points|Ab {0} Punkten|Desde {0} puntos|Com {0} pontos|От {0} очков|需{0}点|{0}ポイントから|{0}점부터"
         );
 
         Add("FRIENDS_AWAY", "Away|Ailleurs|Unterwegs|Fuera|Fora|Не здесь|不在|不在|부재중");

@@ -81,11 +81,11 @@ internal sealed class GearTexts : TextTable
         Add(
             "GEAR_SOURCES",
             "Safes, store or pass",
-            "Coffres, boutique ou passe",
+            "Coffre, boutique, passe",
             "Tresor, Laden oder Pass",
             "Cajas, tienda o pase",
             "Cofres, loja ou passe",
-            "Сейфы, магазин, пропуск",
+            "Сейф, магазин, пропуск",
             "保险箱、商店或通行证",
             "金庫・ショップ・パス",
             "금고, 상점, 패스"

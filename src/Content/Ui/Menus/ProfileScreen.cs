@@ -122,7 +122,7 @@ internal static class ProfileScreen
         card.Add(
             new PlayerProfilePresenter
             {
-                _nameText = words.Words("", TextStyle.Title with { Size = 56 }),
+                _nameText = words.Words("", TextStyle.Title with { Size = 56, SmallestShare = 0.5f }),
                 _levelText = words.Words("", TextStyle.Lead with { Color = UiColors.Muted }),
             }
                 .WithBackground(banner)

@@ -198,9 +198,13 @@ internal static class GearKinds
                 // Eight of them and the longest word share one line.
                 tab.Padded(new Insets(12, 0));
                 var face = tab.Find("Face")!;
-                face.Require<RowLayout>().Spacing = 8;
+                face.Require<RowLayout>().Spacing = 0;
                 setIcon(presenter, face.GetInChildren<Image>()!);
-                face.Find("Label")!.SetParent(face.Row(0).OnlyLarge());
+
+                // The space before the name comes and goes with it.
+                var name = face.Row(8).OnlyLarge();
+                name.AddRect("Space");
+                face.Find("Label")!.SetParent(name);
             }
         );
 

@@ -61,7 +61,7 @@ internal static class ItemScreen
         kind.AddCategoryName?.Invoke(marks.Label(default, TextStyle.Small).SceneObject);
         stand.Add(new InventoryRarityPresenter { _chip = chip });
         title
-            .Label(default, TextStyle.Poster with { Size = 92, SmallestShare = 0.5f })
+            .Label(default, TextStyle.Poster with { Size = 92, SmallestShare = 0.4f })
             .SceneObject.Add<ItemNamePresenter>();
         stand.Add<InventoryInstancePresenter>();
         kind.AddViewed(stand);
@@ -136,7 +136,9 @@ internal static class ItemScreen
             }
             else if (_kind.IsPart)
             {
-                heading.Label(default, TextStyle.Heading).SceneObject.Add<ItemNamePresenter>();
+                heading
+                    .Label(default, TextStyle.Heading with { SmallestShare = 0.5f })
+                    .SceneObject.Add<ItemNamePresenter>();
             }
 
             if (_kind.AddNumbers is { } addNumbers)
