@@ -247,15 +247,17 @@ public sealed class CrewTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_loses_his_connection_while_he_awaits_an_answer_is_in_no_crew_when_he_is_back()
+    public void Whoever_loses_his_connection_is_in_no_crew_when_he_is_back_and_has_no_invitation_of_before()
     {
         Invite(1, 2);
+        Invite(3, 1);
         Social<ChatFacade>(1).Disconnect();
         _crew.Until(() => !Social<ChatFacade>(1).IsReady);
 
         Social<ChatFacade>(1).Connect();
 
         _crew.Until(() => Social<ChatFacade>(1).IsReady && string.IsNullOrEmpty(Social<PartyFacade>(1).DesiredPartyId));
+        Party(1).ReceivedPartyInvites.Count.ShouldBe(0);
     }
 
     [Theory]

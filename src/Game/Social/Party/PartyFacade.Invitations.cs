@@ -117,6 +117,15 @@ public sealed partial class PartyFacade
         LoseInvites(gone, "PARTY_GONE");
     }
 
+    /// <summary>Without a connection the player is gone for those who have invited him.</summary>
+    private void DropLostInvites()
+    {
+        if (!_chatFacade.IsReady && _partyModel.ReceivedPartyInvites.Count > 0)
+        {
+            _partyModel.ReceivedPartyInvites.Clear();
+        }
+    }
+
     /// <summary>Who has asked in vain hears of it.</summary>
     private void LoseInvites(PlayerProfileModel recipient, LocalisationKey reason)
     {

@@ -173,7 +173,7 @@ public sealed partial class PartyFacade
             removed =>
             {
                 RemovePartyMember(removed.Value);
-                if (_partyModel.PartyMembers.Count == 1)
+                if (_partyModel.PartyMembers.Count == 1 && DesiredPartyId == channel.ChannelId)
                 {
                     _logger.LogDebug("Leaving party due to being the last party member.");
                     _brokenUp = (channel.ChannelId, removed.Value);

@@ -139,6 +139,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
 
     private async Task PollTick(CancellationToken cancellation)
     {
+        DropLostInvites();
         await EnsureInDesiredParty();
         SendDirtyData();
         CallBack();
