@@ -11,6 +11,7 @@ public static class SocialRegistrations
         builder.Register<ChatFacade>();
         builder.Register<PartyModel>();
         builder.Register<NetworkLoadoutBlueprintConverter>();
+        builder.Register<PartyStatusSlots>();
         builder.Register<PartyFacade>().AsSelfAndInterfaces();
         builder.Register<PingPlayFabRegions>();
         builder.Register<LeftoverTickets>();

@@ -152,7 +152,7 @@ public sealed partial class PartyFacade
             !string.IsNullOrEmpty(DesiredPartyId)
             && _partyModel is { PartyMembers.Count: 1, SentPartyInvites.Count: 0 }
             && _asked.Count == 0
-            && !_isReady.Value
+            && !_slots.IsReady.Value
             && _calls.IsCompleted
             && _chatFacade.GetPresent(DesiredPartyId) is [_];
         _timeLeftAlone = isLeftAlone ? _timeLeftAlone + TickPeriod : TimeSpan.Zero;

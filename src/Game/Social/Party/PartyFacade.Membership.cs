@@ -129,7 +129,7 @@ public sealed partial class PartyFacade
             _asked.Clear();
             subscription.Dispose();
             members.Dispose();
-            _writeStreamLookup.Clear();
+            _slots.RemoveListeners();
             await Frame.Until(() => !_chatFacade.IsSubscribed(partyId));
             UpdatePartyLeader();
             _logger.LogInformation("Left party: {0}", partyId);
@@ -198,7 +198,7 @@ public sealed partial class PartyFacade
 
     private void AddPartyMember(PlayerProfileModel profile)
     {
-        if (IsLocalPlayer(profile) || !_writeStreamLookup.TryAdd(profile, new WriteStreamState(_slots.Length)))
+        if (IsLocalPlayer(profile) || !_slots.TryAddListener(profile))
         {
             return;
         }
@@ -223,7 +223,7 @@ public sealed partial class PartyFacade
             return;
         }
 
-        _writeStreamLookup.Remove(profile);
+        _slots.RemoveListener(profile);
         var member = GetOrCreatePartyMemberModel(profile);
         _partyModel.PartyMembers.Remove(member);
         if (_partyModel.PartyLeader.Value == member)

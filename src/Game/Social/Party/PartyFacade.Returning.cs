@@ -38,7 +38,7 @@ public sealed partial class PartyFacade
     /// <summary>The party of two that the other has left, perhaps against his will.</summary>
     private (string Party, PlayerProfileModel Other)? _brokenUp;
 
-    private bool IsFree => string.IsNullOrEmpty(DesiredPartyId) && (!_isReady.Value || _isAway.Value);
+    private bool IsFree => string.IsNullOrEmpty(DesiredPartyId) && (!_slots.IsReady.Value || _slots.IsAway.Value);
 
     /// <summary>Unlike the wish to be in the party, this outlasts a crash.</summary>
     private void RememberCrew()

@@ -30,6 +30,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     private readonly PlayFabTimeFacade _playFabTimeFacade;
     private readonly ChatFacade _chatFacade;
     private readonly PartyModel _partyModel;
+    private readonly PartyStatusSlots _slots;
     private readonly AnalyticsFacade _analyticsFacade;
     private readonly LazyResolver _lazyResolver;
     private readonly AsyncPoll _tickAsyncPoll;
@@ -40,7 +41,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
 
     public PartyFacade(
         GlobalModel globalModel,
-        NetworkLoadoutBlueprintConverter networkLoadoutBlueprintConverter,
+        PartyStatusSlots slots,
         AssetLookup assetLookup,
         PlayFabTimeFacade playFabTimeFacade,
         AsyncPollFactory asyncPollFactory,
@@ -53,23 +54,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         (_globalModel, _assetLookup, _logger) = (globalModel, assetLookup, logger);
         (_playFabTimeFacade, _analyticsFacade, _lazyResolver) = (playFabTimeFacade, analyticsFacade, lazyResolver);
-        (_chatFacade, _partyModel) = (chatFacade, partyModel);
-        _loadoutBlueprint = new(
-            default,
-            (status, loadout) => networkLoadoutBlueprintConverter.Populate(status.LoadoutModel, loadout)
-        );
-        _slots =
-        [
-            _isReady,
-            _hasEnoughCash,
-            _isDownloaded,
-            _joinTime,
-            _matchmakingTicketId,
-            _matchmakingQueue,
-            _difficulty,
-            _loadoutBlueprint,
-            _isAway,
-        ];
+        (_chatFacade, _partyModel, _slots) = (chatFacade, partyModel, slots);
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
         _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(ForgetInvites));
         _compositeDisposable.Add(partyModel.PartyChatChannel.Subscribe(ListenFromTheStart));
@@ -111,7 +96,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         _compositeDisposable.Dispose();
         _tickAsyncPoll.Dispose();
         CancelSentPartyInvites();
-        if (Application.Current.ExitCode is not null && !_isAway.Value)
+        if (Application.Current.ExitCode is not null && !_slots.IsAway.Value)
         {
             // Whoever quits in the midst of a match may still come back to it, and to his crew.
             ForgetCrew();
