@@ -57,7 +57,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         (_chatFacade, _partyModel, _slots) = (chatFacade, partyModel, slots);
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
         _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(ForgetInvites));
-        _compositeDisposable.Add(partyModel.PartyChatChannel.Subscribe(ListenFromTheStart));
+        _compositeDisposable.Add(new PartyUnreadCounter(chatFacade, partyModel));
         FollowLeadersContract();
         _tickAsyncPoll = asyncPollFactory.Create(PollTick, TickPeriod);
         _tickAsyncPoll.StartPolling();
@@ -135,9 +135,6 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         switch (message)
         {
-            case TextMessageModel { Recipient: null } text:
-                CountUnread(text);
-                break;
             case PartyInviteMessageModel { SentByLocalPlayer: true } invite:
                 ProcessSentPartyInvite(invite);
                 break;

@@ -1,13 +1,38 @@
+using System.Reactive.Disposables;
+
 namespace RadazUvodarIderezi.Scripts.Social;
 
-public sealed partial class PartyFacade
+/// <summary>
+/// Counts in <see cref="PartyModel.UnreadMessages"/> what others say in the party. Whoever comes back to a channel, as after a
+/// lost connection, is told again what was said there, and that counts only once.
+/// </summary>
+internal sealed class PartyUnreadCounter : IDisposable
 {
+    private readonly PartyModel _partyModel;
+    private readonly CompositeDisposable _subscriptions = [];
+
     /// <summary>What has been said in the party, as far back as its channel remembers.</summary>
     private readonly List<TextMessageModel> _heard = [];
     private string _heardParty = ChatChannelModel.NullChannelId;
     private int _nextKnown;
 
-    /// <summary>Whoever comes back to a channel, as after a lost connection, is told again what was said there.</summary>
+    public PartyUnreadCounter(ChatFacade chatFacade, PartyModel partyModel)
+    {
+        _partyModel = partyModel;
+        _subscriptions.Add(partyModel.PartyChatChannel.Subscribe(ListenFromTheStart));
+        _subscriptions.Add(
+            chatFacade.GlobalMessageStream.Subscribe(message =>
+            {
+                if (message is TextMessageModel { Recipient: null } text)
+                {
+                    Count(text);
+                }
+            })
+        );
+    }
+
+    public void Dispose() => _subscriptions.Dispose();
+
     private void ListenFromTheStart(ChatChannelModel channel)
     {
         if (channel.ChannelId == ChatChannelModel.NullChannelId)
@@ -24,7 +49,7 @@ public sealed partial class PartyFacade
         _nextKnown = 0;
     }
 
-    private void CountUnread(TextMessageModel text)
+    private void Count(TextMessageModel text)
     {
         var known = _heard.FindIndex(
             _nextKnown,
