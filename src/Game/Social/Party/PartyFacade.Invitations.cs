@@ -54,7 +54,7 @@ public sealed partial class PartyFacade
     {
         try
         {
-            _companions.Add((invite.PartyId, invite.Sender.Entity.Id!));
+            _crew.Add(invite.PartyId, invite.Sender.Entity.Id!);
             DesiredPartyId = invite.PartyId;
             WriteEvent(nameof(AcceptInvite), "Sender", invite.Sender);
             await JoinPartyInternal(invite.PartyId);
@@ -159,7 +159,7 @@ public sealed partial class PartyFacade
         if (_timeLeftAlone > TimeToInviteAnother)
         {
             DesiredPartyId = ChatChannelModel.NullChannelId;
-            ForgetCrew();
+            _crew.Drop();
         }
     }
 

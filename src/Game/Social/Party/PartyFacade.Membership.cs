@@ -80,7 +80,7 @@ public sealed partial class PartyFacade
     {
         var partyId = channel.ChannelId;
         _logger.LogInformation("Joining party: {0}", partyId);
-        channel.ChannelCreationOptions = new(MostMembers, PublishSubscribers: true, GetCompanions(partyId));
+        channel.ChannelCreationOptions = new(MostMembers, PublishSubscribers: true, _crew.GetCompanions(partyId));
         _partyModel.PartyChatChannel.Value = channel;
         Exception? refusal = null;
         using var failures = channel.SubscriptionFailure.Subscribe(failure => refusal ??= failure);
@@ -204,8 +204,13 @@ public sealed partial class PartyFacade
         }
 
         _partyModel.PartyMembers.Add(GetOrCreatePartyMemberModel(profile));
-        _companions.Add((_partyModel.PartyChatChannel.Value.ChannelId, profile.Entity.Id!));
-        RememberCrew();
+        var party = _partyModel.PartyChatChannel.Value.ChannelId;
+        _crew.Add(party, profile.Entity.Id!);
+        if (DesiredPartyId == party)
+        {
+            _crew.Keep(_partyModel.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!, party);
+        }
+
         if (_partyModel.PartyMembers.Count == MostMembers)
         {
             CancelSentPartyInvites();

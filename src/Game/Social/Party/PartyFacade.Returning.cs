@@ -1,8 +1,4 @@
-using Engine;
 using Engine.Async;
-using Engine.Device;
-using Newtonsoft.Json;
-using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.PlayFab;
 
 namespace RadazUvodarIderezi.Scripts.Social;
@@ -11,23 +7,16 @@ namespace RadazUvodarIderezi.Scripts.Social;
 // news of a party from one who is not there, without any news in it. Whoever is there calls back, and he comes.
 public sealed partial class PartyFacade
 {
-    private const string CrewKey = "Crew";
-
     private static readonly TimeSpan CallingPeriod = TimeSpan.FromSeconds(2);
 
     /// <summary>The others may be loading, or without a connection themselves.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    private readonly Preferences _preferences = Application.Current.Preferences;
+    /// <summary>Nobody else's calls are answered, and nobody else is let in when the player is the first to be back.</summary>
+    private readonly CrewMemory _crew = new();
 
     /// <summary>Where the last run of the game broke off, while it is looked for.</summary>
     private string? _lostParty;
-
-    /// <summary>
-    /// Who has been with the player in which party. Nobody else's calls are answered, and they are its guests when the player
-    /// is the first to be back in it.
-    /// </summary>
-    private readonly HashSet<(string Party, string Player)> _companions = [];
 
     /// <summary>Called back once a tick, however often they call: the chat drops whoever sends too much.</summary>
     private readonly HashSet<PlayerProfileModel> _callers = [];
@@ -40,46 +29,25 @@ public sealed partial class PartyFacade
 
     private bool IsFree => string.IsNullOrEmpty(DesiredPartyId) && (!_slots.IsReady.Value || _slots.IsAway.Value);
 
-    /// <summary>Unlike the wish to be in the party, this outlasts a crash.</summary>
-    private void RememberCrew()
+    private async Task ReturnToCrew(string player)
     {
-        if (DesiredPartyId is { Length: > 0 } party && _partyModel.LocalPlayer.Value is { } self)
-        {
-            var others = _partyModel.PartyMembers.Where(member => member != self);
-            var crew = new Crew(
-                self.PlayerProfileModel.Entity.Id,
-                party,
-                [.. others.Select(other => other.PlayerProfileModel.Entity.Id!)]
-            );
-            _preferences.KeepRecord(CrewKey, crew);
-        }
-    }
-
-    private void ForgetCrew() => _preferences.DropRecord(CrewKey);
-
-    private string[] GetCompanions(string party) =>
-        [.. _companions.Where(companion => companion.Party == party).Select(companion => companion.Player)];
-
-    private async Task ReturnToCrew(string? player)
-    {
-        if (_preferences.FindRecord<Crew>(CrewKey) is not { } crew || crew.Player != player)
+        if (_crew.Recall(player) is not { } party)
         {
             return;
         }
 
-        _lostParty = crew.Party;
-        _companions.UnionWith(crew.Others.Select(other => (crew.Party, other)));
+        _lostParty = party;
         await Frame.Until(() => _chatFacade.IsReady);
         for (var waited = TimeSpan.Zero; waited < Patience && IsFree; waited += CallingPeriod)
         {
-            Call(crew.Party, crew.Others);
+            Call(party, _crew.GetCompanions(party));
             await Frame.DelayUnscaled(CallingPeriod);
         }
 
         _lostParty = null;
         if (string.IsNullOrEmpty(DesiredPartyId))
         {
-            ForgetCrew();
+            _crew.Drop();
         }
     }
 
@@ -88,7 +56,7 @@ public sealed partial class PartyFacade
     /// </summary>
     private async Task CallCompanions(string party)
     {
-        var companions = GetCompanions(party);
+        var companions = _crew.GetCompanions(party);
         if (companions is [])
         {
             return;
@@ -125,7 +93,7 @@ public sealed partial class PartyFacade
         var (party, caller) = (call.PartyId, call.Sender);
         if (party == _partyModel.PartyChatChannel.Value.ChannelId)
         {
-            if (_companions.Contains((party, caller.Entity.Id!)) && !_chatFacade.IsPresent(party, caller))
+            if (_crew.Contains(party, caller.Entity.Id!) && !_chatFacade.IsPresent(party, caller))
             {
                 _callers.Add(caller);
             }
@@ -147,11 +115,4 @@ public sealed partial class PartyFacade
         Call(_partyModel.PartyChatChannel.Value.ChannelId, _callers.Select(caller => caller.Entity.Id!));
         _callers.Clear();
     }
-
-    /// <param name="Player">By the id of his title account, as the others are.</param>
-    private sealed record Crew(
-        string? Player,
-        [property: JsonRequired] string Party,
-        [property: JsonRequired] string[] Others
-    );
 }

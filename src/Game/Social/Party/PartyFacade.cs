@@ -80,13 +80,13 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         SetLocalPlayerHasEnoughCash(true);
         SetLocalPlayerLoadout(_globalModel.LoadoutPresetsModel.EquippedLoadoutModel.Value);
         UpdatePartyLeader();
-        ReturnToCrew(profile.Entity.Id).Forget();
+        ReturnToCrew(profile.Entity.Id!).Forget();
     }
 
     public void LeaveParty()
     {
         DesiredPartyId = ChatChannelModel.NullChannelId;
-        ForgetCrew();
+        _crew.Drop();
         SetLocalPlayerIsReady(false, nameof(LeaveParty));
     }
 
@@ -99,7 +99,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         if (Application.Current.ExitCode is not null && !_slots.IsAway.Value)
         {
             // Whoever quits in the midst of a match may still come back to it, and to his crew.
-            ForgetCrew();
+            _crew.Drop();
         }
     }
 
