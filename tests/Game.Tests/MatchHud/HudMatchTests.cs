@@ -27,7 +27,7 @@ public sealed class HudMatchTests
         Press(GamepadButton.RightShoulder);
         screen.ShownTexts.ShouldContain("Voices");
 
-        Press(GamepadButton.East, GamepadButton.DpadDown, GamepadButton.DpadDown, GamepadButton.South);
+        Press(GamepadButton.East, GamepadButton.DpadDown, GamepadButton.South);
         var first = editor.CurrentlySelectedElement!;
         Press(GamepadButton.RightShoulder);
         var second = editor.CurrentlySelectedElement!;
@@ -35,7 +35,7 @@ public sealed class HudMatchTests
         second.ShouldNotBe(first);
         (first.Scale, second.Scale > 1).ShouldBe((1, true));
 
-        Press(GamepadButton.East, GamepadButton.DpadDown, GamepadButton.DpadDown, GamepadButton.DpadDown);
+        Press(GamepadButton.East, GamepadButton.DpadDown);
         Press(GamepadButton.South, GamepadButton.DpadLeft, GamepadButton.South);
         match.Until(() => player.IsInMenus);
 

@@ -72,6 +72,10 @@ public sealed class MatchMenu : UiComponent
         _settingsButton.OnClickAsObservable().Subscribe(_ => ShowSettings(true)).AddTo(this);
         _layoutButton.OnClickAsObservable().Subscribe(_ => _hudCustomizer.EditMode = true).AddTo(this);
         _backButton.OnClickAsObservable().Subscribe(_ => ShowSettings(false)).AddTo(this);
+
+        // Whoever goes back finds the focus where he left it.
+        _backButton.OnClickAsObservable().Subscribe(_ => _settingsButton.Button.Select()).AddTo(this);
+        _hudCustomizer._exitButton.OnClickAsObservable().Subscribe(_ => _layoutButton.Button.Select()).AddTo(this);
     }
 
     /// <summary>The match goes on as soon as somebody joins.</summary>
