@@ -7,7 +7,7 @@ namespace RadazUvodarIderezi.Scripts.Social;
 
 public sealed partial class PartyFacade
 {
-    private static bool IsPartyId(string id) =>
+    internal static bool IsPartyId(string id) =>
         id.StartsWith(PartyIdPrefix, StringComparison.Ordinal)
         && Guid.TryParseExact(id.AsSpan(PartyIdPrefix.Length), "D", out _);
 
@@ -125,8 +125,7 @@ public sealed partial class PartyFacade
             hasLeft = true;
             _partyModel.PartyChatChannel.Value = _chatFacade.GetChannelModel(ChatChannelModel.NullChannelId);
             _partyModel.IsInParty.Value = false;
-            CancelSentPartyInvites();
-            _asked.Clear();
+            _invitations.Abandon();
             subscription.Dispose();
             members.Dispose();
             _slots.RemoveListeners();
@@ -211,14 +210,8 @@ public sealed partial class PartyFacade
             _crew.Keep(_partyModel.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!, party);
         }
 
-        if (_partyModel.PartyMembers.Count == MostMembers)
-        {
-            CancelSentPartyInvites();
-        }
-        else
-        {
-            CancelSentPartyInvites(to: profile);
-        }
+        // He has come, and may have taken the last place.
+        _invitations.CancelAll(to: _partyModel.PartyMembers.Count == MostMembers ? null : profile);
     }
 
     private void RemovePartyMember(PlayerProfileModel profile)

@@ -55,8 +55,9 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         (_globalModel, _assetLookup, _logger) = (globalModel, assetLookup, logger);
         (_playFabTimeFacade, _analyticsFacade, _lazyResolver) = (playFabTimeFacade, analyticsFacade, lazyResolver);
         (_chatFacade, _partyModel, _slots) = (chatFacade, partyModel, slots);
+        _invitations = new(chatFacade, partyModel, analyticsFacade, invite => AcceptInvite(invite).Forget());
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
-        _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(ForgetInvites));
+        _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(_invitations.Forget));
         _compositeDisposable.Add(new PartyUnreadCounter(chatFacade, partyModel));
         FollowLeadersContract();
         _tickAsyncPoll = asyncPollFactory.Create(PollTick, TickPeriod);
@@ -95,7 +96,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         _compositeDisposable.Dispose();
         _tickAsyncPoll.Dispose();
-        CancelSentPartyInvites();
+        _invitations.CancelAll();
         if (Application.Current.ExitCode is not null && !_slots.IsAway.Value)
         {
             // Whoever quits in the midst of a match may still come back to it, and to his crew.
@@ -124,7 +125,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
 
     private async Task PollTick(CancellationToken cancellation)
     {
-        DropLostInvites();
+        _invitations.DropUnlessConnected();
         await EnsureInDesiredParty();
         SendDirtyData();
         CallBack();
@@ -136,10 +137,10 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         switch (message)
         {
             case PartyInviteMessageModel { SentByLocalPlayer: true } invite:
-                ProcessSentPartyInvite(invite);
+                _invitations.ProcessSentPartyInvite(invite);
                 break;
             case PartyInviteMessageModel invite:
-                ProcessReceivedPartyInvite(invite);
+                _invitations.ProcessReceivedPartyInvite(invite);
                 break;
             case PartyDataMessageModel { SentByLocalPlayer: false, Data: [] } call:
                 Answer(call);
