@@ -43,7 +43,7 @@ public sealed partial class PurchaseManager
     }
 
     public Task<PurchaseResult> PurchaseItem(InventoryConfig config, bool showPurchaseSuccess) =>
-        TryGetRealMoneyValue(config, out _) || _productTable.ContainsKey(config.Id.Value!)
+        TryGetRealMoneyValue(config, out _) || listings.IsSoldForMoney(config.Id.Value!)
             ? PurchaseIAPItem(config.Id.Value!, showPurchaseSuccess)
             : PurchaseVirtualItem(config, showPurchaseSuccess);
 

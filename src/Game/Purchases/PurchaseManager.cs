@@ -1,7 +1,5 @@
 using System.Reactive;
 using System.Reactive.Linq;
-using Backend;
-using Backend.ClientModels;
 using Engine.Async;
 using Engine.Reactive;
 using Microsoft.Extensions.Logging;
@@ -22,12 +20,11 @@ namespace RadazUvodarIderezi.Scripts.Purchases;
 
 /// <summary>The backend's stores as the player sees them, and the one road by which anything is bought.</summary>
 public sealed partial class PurchaseManager(
+    StoreListings listings,
     IAppStore appStore,
     AuthFacade authFacade,
-    PlayFabAsync playFabAsync,
     PlayFabInventoryFacade inventory,
     PlayFabStatisticsFacade statistics,
-    PlayFabTimeFacade time,
     GlobalModel globalModel,
     InventoryConfigLookup inventoryConfigLookup,
     InventoryUpgradeTable upgrades,
@@ -38,23 +35,19 @@ public sealed partial class PurchaseManager(
     SimpleAnalyticsFacade simpleAnalytics,
     LazyResolver lazyResolver,
     ILogger logger
-) : IAppStoreListener, IDisposable
+) : IAppStoreListener
 {
     private readonly ReactiveProperty<bool> _initialized = new();
     private readonly ReactiveProperty<bool> _ready = new();
-    private readonly Dictionary<string, ProductType> _productTable = [];
-    private readonly List<ProductDefinition> _startProducts = [];
     private StoreModel? _specialOfferStore;
-    private Task _productFetch = Task.CompletedTask;
     private bool _isRefreshing;
-    private bool _mayResetCounts = true;
 
     /// <summary>Whether what costs real money can be bought.</summary>
     public IReadOnlyReactiveProperty<bool> Initialized => _initialized;
 
     /// <summary>Whether the stores are filled and not being filled anew.</summary>
     public IReadOnlyReactiveProperty<bool> Ready => _ready;
-    public StoreViewModel Stores { get; } = new();
+    public StoreViewModel Stores => listings.Stores;
     public ReactiveProperty<StoreModel?> ViewedStore => Stores.ViewedStore;
 
     /// <summary>Fires at once, and when prices may have changed: with what the player owns, and with how his language writes them.</summary>
@@ -73,7 +66,7 @@ public sealed partial class PurchaseManager(
         {
             logger.LogDebug("InitializePurchasing: initializing purchase configuration.");
             await PopulateStoreView();
-            await appStore.Start(this, _startProducts);
+            await listings.StartSelling(this);
             _initialized.Value = true;
             RedeliverEarlyPurchases();
         }
@@ -104,7 +97,7 @@ public sealed partial class PurchaseManager(
 
     public async Task PopulateStoreView()
     {
-        await PopulateStores(forceClear: true);
+        await listings.PopulateStores(forceClear: true);
         ViewedStore.Value = Stores.Stores.FirstOrDefault(store =>
             store.Enabled && store.ItemsInStore.Any(entry => entry.Enabled.Value)
         );
@@ -125,7 +118,7 @@ public sealed partial class PurchaseManager(
         {
             await statistics.RefreshStatistics();
             _ready.Value = false;
-            await PopulateStores(forceClear: false);
+            await listings.PopulateStores(forceClear: false);
         }
         finally
         {
@@ -142,54 +135,7 @@ public sealed partial class PurchaseManager(
         return true;
     }
 
-    public Task<bool> PopulateStore(string store, bool forceClear) => PopulateStore(store, forceClear, Fetch(store));
-
-    /// <summary>All are asked for at once, and filled in their order.</summary>
-    private async Task PopulateStores(bool forceClear)
-    {
-        foreach (
-            var (name, listing) in PlayFabStoreConfig.PlayFabStoreList.Select(name => (name, Fetch(name))).ToList()
-        )
-        {
-            await PopulateStore(name, forceClear, listing);
-        }
-    }
-
-    private Task<GetStoreItemsResult> Fetch(string store) =>
-        playFabAsync.WrapAsync<GetStoreItemsRequest, GetStoreItemsResult>(
-            PlayFabClientAPI.GetStoreItems,
-            new() { CatalogVersion = PlayFabStoreConfig.PlayFabDefaultCatalog, StoreId = store }
-        );
-
-    private async Task<bool> PopulateStore(string store, bool forceClear, Task<GetStoreItemsResult> fetch)
-    {
-        try
-        {
-            var result = await fetch;
-            if (result?.Store is not { } listing)
-            {
-                logger.LogError("GetStoreItems for {0} has no items", store);
-                return false;
-            }
-
-            var model = Stores.GetStoreModel(store);
-            if (forceClear)
-            {
-                model.Clear();
-            }
-
-            model.StoreItems = listing;
-            await RegisterProducts(model);
-            PlayFabStoreConfig.SortStoreItems(store, listing);
-            await Fill(model, forceClear);
-            return true;
-        }
-        catch (PlayFabErrorException exception)
-        {
-            logger.LogError(exception, "GetStoreItems {0} Failed: {1}", store, exception.Message);
-            return false;
-        }
-    }
+    public Task<bool> PopulateStore(string store, bool forceClear) => listings.PopulateStore(store, forceClear);
 
     public bool TryGetStoreInventoryInstance(
         ShortId itemId,
@@ -251,90 +197,5 @@ public sealed partial class PurchaseManager(
     /// <summary>Whether a further one would be of no use to the player.</summary>
     public bool IsOwned(InventoryConfig config) => config.IsOwned(dropTables, HasAlready);
 
-    public void Dispose()
-    {
-        foreach (var store in Stores.Stores)
-        {
-            store.Dispose();
-        }
-    }
-
     private bool HasAlready(string itemId) => inventory.FindOwned(itemId)?.IsEnough(upgrades) == true;
-
-    private async Task Fill(StoreModel model, bool forceClear)
-    {
-        var unmatched = model.ItemsInStore.ToList();
-        var mayReset = forceClear && model.Name == PlayFabStoreConfig.StoreName_SpecialOffers && _mayResetCounts;
-        _mayResetCounts &= !mayReset;
-        foreach (var (index, listed) in model.StoreItems.ToList().Index())
-        {
-            if (!forceClear && model.ItemsInStore.FirstOrDefault(each => each.ItemName == listed.ItemId) is { } known)
-            {
-                unmatched.Remove(known);
-                known.UpdateTiming(refreshCounts: false);
-            }
-            else if (inventoryConfigLookup.TryGetDummyInventoryInstance(listed.ItemId, out var item))
-            {
-                var count = await statistics.GetNumPurchases(listed.ItemId) ?? 0;
-                var entry = new StoreInventoryInstance(model, item, index, count, isEnabled: true);
-                entry.Initialize(mayReset, globalModel, time, authFacade, statistics, logger);
-                model.Add(entry);
-            }
-            else
-            {
-                logger.LogError("GetStoreItems unable to find {0} in config lookup", listed.ItemId);
-            }
-        }
-
-        unmatched.ForEach(model.Remove);
-    }
-
-    private async Task RegisterProducts(StoreModel model)
-    {
-        List<ProductDefinition> products = [];
-        foreach (var listed in model.StoreItems.Where(listed => !_productTable.ContainsKey(listed.ItemId)))
-        {
-            if (GetInventoryConfig(listed.ItemId) is not { } config)
-            {
-                logger.LogError(
-                    "InitializePurchasing: {0} is in {1} store but not in catalog",
-                    listed.ItemId,
-                    model.Name
-                );
-            }
-            else if (GetPrice(listed.VirtualCurrencyPrices, CurrencyCode.RM) is { } cents)
-            {
-                var isConsumable = config.CatalogItem.Consumable is { UsageCount: > 0 } or { UsagePeriod: > 0 };
-                products.Add(
-                    new(listed.ItemId, isConsumable ? ProductType.Consumable : ProductType.NonConsumable, cents)
-                );
-                logger.LogInformation("InitializePurchasing: {0} added from {1} store", listed.ItemId, model.Name);
-            }
-        }
-
-        if (products.Count == 0)
-        {
-            return;
-        }
-
-        if (!_initialized.Value)
-        {
-            _startProducts.AddRange(products);
-        }
-        else
-        {
-            await (_productFetch = Fetch(_productFetch, products));
-        }
-
-        products.ForEach(product => _productTable.TryAdd(product.Id, product.Type));
-    }
-
-    /// <summary>The store answers one request at a time.</summary>
-    private async Task Fetch(Task before, List<ProductDefinition> products)
-    {
-        await before.ConfigureAwait(
-            ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing
-        );
-        await appStore.FetchAdditionalProducts(products);
-    }
 }

@@ -32,6 +32,7 @@ internal sealed class Shopper : IDisposable
                         builder.RegisterInstance(money);
                     }
 
+                    builder.Register<StoreListings>();
                     builder.Register<PurchaseManager>();
                 }
             );
