@@ -4,7 +4,10 @@ using Engine.Scenes;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>Stages a moment: once the count has moved, things come and go one after the other, on every peer.</summary>
+/// <summary>
+/// Stages a moment: once the count has moved, things come and go one after the other, for all at once. Who joins late, or has
+/// heard nothing for a while, finds it as far as it has come for the others.
+/// </summary>
 public sealed partial class SwitchInTurnOnNetworkValueChanged : NetworkBehaviour, IHandleNetworkValueChanges
 {
     /// <summary>In the order of their seconds.</summary>
@@ -12,37 +15,30 @@ public sealed partial class SwitchInTurnOnNetworkValueChanged : NetworkBehaviour
     internal Step[] _steps = [];
 
     private int _next;
-    private float? _elapsed;
 
-    /// <summary>In simulation time.</summary>
+    /// <summary>In simulation time; 0 until then.</summary>
     [Networked]
     private partial float Beginning { get; set; }
 
-    /// <summary>Who joins late finds it as far as it has come for the others.</summary>
+    private float Elapsed =>
+        (HasStateAuthority ? Runner.SimulationRenderTime : Runner.InterpolationRenderTime) - Beginning;
+
     public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
     {
-        if (_elapsed is not null)
-        {
-            return;
-        }
-
-        if (HasStateAuthority)
+        if (HasStateAuthority && Beginning == 0)
         {
             Beginning = Runner.SimulationTime;
         }
-
-        _elapsed = tracker.IsOldNews ? Runner.SimulationTime - Beginning : 0;
     }
 
     protected override void Render()
     {
-        if (_elapsed is null)
+        if (Beginning == 0)
         {
             return;
         }
 
-        _elapsed += Application.Clock.DeltaTime;
-        for (; _next < _steps.Length && _steps[_next].Seconds <= _elapsed; _next++)
+        for (; _next < _steps.Length && _steps[_next].Seconds <= Elapsed; _next++)
         {
             // What comes does so before the other goes, so that no frame has neither.
             _steps[_next].Shown?.IsActive = true;
