@@ -48,16 +48,16 @@ public sealed class ObjectiveHudMarker
 
     public void OnNetworkValueChanged(NetworkedGenericGameEventTracker tracker)
     {
-        if (_activationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
-        {
-            _isOver = false;
-            _hudMarkerSpawner.SpawnHudMarker();
-        }
-
         if (_deactivationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
         {
             _isOver = true;
             _hudMarkerSpawner.DestroyHudMarker();
+        }
+
+        // Whatever began it may come last: a crew has its own order, and who joins late is told in another.
+        if (!_isOver && _activationListeners.Exists(listener => listener.SceneObject == tracker.SceneObject))
+        {
+            _hudMarkerSpawner.SpawnHudMarker();
         }
     }
 
