@@ -96,6 +96,7 @@ internal sealed class Hold
         return set;
     }
 
+    /// <summary>Rocks from foot to foot and gives at the knees: each is elsewhere in it, so that no two stand alike.</summary>
     private static AnimationClip Breathing(string name, Posture still, Func<Posture, Posture> carry) =>
         Clips.Loop(
             name,
@@ -104,8 +105,11 @@ internal sealed class Hold
                 carry(
                     still with
                     {
-                        Hips = still.Hips + new Vector3(0.003f * Wave(time, 1, 0.25f), 0.003f * Wave(time), 0),
-                        Torso = still.Torso + new Vector3(Wave(time, 1, 0.1f), 0, 0),
+                        Hips =
+                            still.Hips
+                            + new Vector3(0.03f * Wave(time, 1, 0.25f), 0.018f * (Wave(time) - 1), 0.02f * Wave(time)),
+                        Pelvis = still.Pelvis + new Vector3(0, 5 * Wave(time, 1, 0.25f), 0),
+                        Torso = still.Torso + new Vector3(2 * Wave(time, 1, 0.1f), 0, 0),
                     }
                 )
         );
