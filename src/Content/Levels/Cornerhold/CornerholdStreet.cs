@@ -242,7 +242,7 @@ internal static class CornerholdStreet
         CornerholdCellar.Hull(level, 8.4f, 2.6f, 0.95f, Palette.Walnut.Shaded(1.1f));
         level.Use(Palette.Oak).Box(new(-0.2f, 0.82f, 0), new(6.6f, 0.06f, 2.1f));
         level.Use(Palette.Walnut).Block(new(-2.6f, 0.8f, -0.85f), new(0.8f, 1.35f, 0.85f), 0.04f);
-        level.Use(Palette.LitWindow(0xFFD09A, 1.8f)).Block(new(-2.5f, 1.35f, -0.8f), new(0.7f, 1.95f, 0.8f));
+        level.LitCabin(new(-2.5f, 1.35f, -0.8f), new(0.7f, 1.95f, 0.8f));
         level.Use(Palette.Paper).Block(new(-2.8f, 1.95f, -1), new(1.3f, 2.05f, 1), 0.03f);
         using (level.At(2.2f, 0.6f, -1.2f, yaw: 8))
             level.Use(Palette.Paper).Text("Second Bid", 0.22f, typeface: Typeface.Italic);

@@ -286,7 +286,7 @@ internal static class GranitevaultYard
                 level.Beam(new(-22, y, z), new(7, y, z), new(0.12f, 0.12f));
             for (var x = -22f; x < 7; x += 1.6f)
                 level.Beam(new(x, 0, -0.5f), new(x + 0.8f, 0.9f, 0), new(0.05f, 0.05f));
-            level.Use(Palette.LitWindow(0xFFD09A, 1.8f)).Block(new(-1.1f, -1.7f, -1), new(1.1f, -0.1f, 1));
+            level.LitCabin(new(-1.1f, -1.7f, -1), new(1.1f, -0.1f, 1));
             level.Use(Palette.Iron).Tube([new(-14, 0, 0), new(-14, -6, 0)], 0.03f, 4);
             level.Use(Palette.Granite.Shaded(1.1f)).Block(new(-15, -7.8f, -0.8f), new(-13, -6, 0.8f), 0.05f);
             level.Use(Palette.Glow(Palette.AlarmRed, 9)).Sphere(new(-22, 0.6f, 0), 0.2f, 8);

@@ -152,6 +152,23 @@ internal static class Facades
                 );
         }
 
+        /// <summary>The upper half of a boat's or a crane's cabin: lit panes all round, in a wooden frame.</summary>
+        public void LitCabin(Vector3 from, Vector3 to)
+        {
+            var size = to - from;
+            using var middle = mesh.At((from.X + to.X) / 2, from.Y, (from.Z + to.Z) / 2);
+            foreach (var side in mesh.Around(4))
+            {
+                var (width, depth) = side % 2 == 0 ? (size.X, size.Z) : (size.Z, size.X);
+                var panes = (int)MathF.Round(width / 0.8f);
+                using var wall = mesh.At(0, 0, -depth / 2);
+                foreach (var (i, x) in Paths.Spread(-width / 2, width / 2, panes).Index())
+                    mesh.Use(Palette.LitWindow(0xFFD09A, 1.8f))
+                        .RoomBehind(new(x, size.Y / 2, 0), new(width / panes, size.Y), 5 * side + i);
+                mesh.Use(Palette.Walnut).GlazingBars(new Rect(-width / 2, 0, width, size.Y), panes, 1, 0.03f);
+            }
+        }
+
         /// <summary>A far skyscraper that steps back twice and ends in a mast.</summary>
         public void Tower(float width, float height)
         {
