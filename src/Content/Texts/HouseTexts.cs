@@ -269,6 +269,14 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add("INTERACT_CLIMB_BUTTON", "Climb|Grimper|Klettern|Trepar|Escalar|Перелезть|攀爬|よじ登る|넘어가기");
         Add(
+            "INTERACT_DROP",
+            "Climbing down…|Descente…|Klettern hinunter…|Bajando…|Descendo…|Спускаемся…|正在下去…|降りています…|내려가는 중…"
+        );
+        Add(
+            "INTERACT_DROP_BUTTON",
+            "Climb down|Descendre|Hinunterklettern|Bajar|Descer|Спуститься|爬下去|降りる|내려가기"
+        );
+        Add(
             "INTERACT_LIFT",
             "Taking the lift…|En route…|Aufzug fährt…|Usando el montacargas…|Usando o elevador…|Едем…|正在乘坐升降机…|昇降機で移動中…|승강기로 이동 중…"
         );

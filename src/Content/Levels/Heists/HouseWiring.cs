@@ -190,7 +190,12 @@ internal static class HouseWiring
         entrance.Transform.LocalPose = new(from, facing);
         var exit = entrance.AddChild("Exit").Transform;
         (exit.Position, exit.Rotation) = (to, way);
-        var text = link.Kind == "lift" ? "INTERACT_LIFT" : "INTERACT_CLIMB";
+        var text = link.Kind switch
+        {
+            "lift" => "INTERACT_LIFT",
+            "drop" => "INTERACT_DROP",
+            _ => "INTERACT_CLIMB",
+        };
         entrance.Add(
             new DummyInteractionVerifier
             {
