@@ -20,7 +20,7 @@ internal sealed class Survey
     private const float Arm = 1.7f;
 
     /// <summary>Out of everybody's reach, and only there to be seen.</summary>
-    private static readonly string[] Scenery = ["covered board", "closed sign", "closed house"];
+    private static readonly string[] Scenery = ["covered board", "closed sign", "postponed", "closed house"];
 
     private readonly LevelPlan _plan;
     private readonly NavigationWorld _ground;

@@ -10,15 +10,15 @@ internal sealed class AssaultTexts : TextTable
         Add("ASSAULT_PRESENTER_SCROLLING_FORMAT", few, few, few, few, few, more, most, more, more);
         Add(
             "SCROLLING_CASING",
-            "Without a mask you are a customer",
-            "Sans masque, vous êtes un client",
-            "Ohne Maske bist du ein Kunde",
-            "Sin máscara eres un cliente",
-            "Sem máscara, você é um cliente",
-            "Без маски вы просто клиент",
-            "没戴面具，你就是顾客",
-            "素顔なら、ただの客だ",
-            "맨얼굴이면 그저 손님입니다"
+            "Without a mask you are a customer, where customers may go",
+            "Sans masque, vous êtes un client, là où les clients ont accès",
+            "Ohne Maske bist du ein Kunde, wo Kunden hindürfen",
+            "Sin máscara eres un cliente, donde se admiten clientes",
+            "Sem máscara, você é um cliente, onde clientes podem entrar",
+            "Без маски вы просто клиент там, куда пускают клиентов",
+            "没戴面具，在顾客能去的地方，你就是顾客",
+            "素顔なら、客が入れる場所ではただの客だ",
+            "맨얼굴이면, 손님이 갈 수 있는 곳에서는 그저 손님입니다"
         );
         Add(
             "STATIONARY_CASING",

@@ -91,7 +91,8 @@ internal static class CornerholdThings
             place.AddObjectiveMarker(
                 HudMarkers.Objective,
                 0.4f,
-                [.. Enumerable.Range(0, CornerholdStory.Searching + 1)]
+                // Not before the masks are on: it would lead customers into a house that is closed to them.
+                [.. Enumerable.Range(1, CornerholdStory.Searching)]
             );
             return place.Require<NetworkObject>();
         });
@@ -212,13 +213,40 @@ internal static class CornerholdThings
                 .Add<NetworkObject>()
         );
 
-    /// <summary>Nobody has any business in the house tonight, not even in the rooms for guests.</summary>
+    /// <summary>Across the bills in the street, which promise the tiara.</summary>
+    public static Entry<NetworkObject> Postponed { get; } =
+        new(() =>
+            LevelBuilder
+                .Movable(
+                    nameof(Postponed),
+                    static slip =>
+                    {
+                        using var _ = slip.At(0, 0, 0, roll: 12);
+                        slip.Use(Palette.Plain(0x8A1C2C)).Box(default, new(1.56f, 0.3f, 0.008f));
+                        using var words = slip.At(0, -0.08f, -0.006f);
+                        slip.Use(Palette.Paper).Text("POSTPONED", 0.17f, typeface: Typeface.Sans);
+                    }
+                )
+                .Add<NetworkObject>()
+        );
+
+    /// <summary>Nobody has any business in the house tonight, but to read in the rotunda that it is closed.</summary>
     public static Entry<NetworkObject> ClosedHouse { get; } =
         new(() =>
         {
-            var house = new SceneObject(nameof(ClosedHouse)) { Layer = LayerTable.IgnoreRaycast };
-            house.Add(new BoxCollider { Size = new(25.2f, 9, 26.4f), IsTrigger = true });
-            house.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+            var house = new SceneObject(nameof(ClosedHouse));
+            foreach (
+                var (x, z, width, depth) in (List<(float, float, float, float)>)
+                    [(4.7f, 0, 15.8f, 26.4f), (-7.9f, 4.65f, 9.4f, 17.1f)]
+            )
+            {
+                var rooms = house.AddChild("Closed rooms");
+                rooms.Layer = LayerTable.IgnoreRaycast;
+                rooms.Transform.LocalPosition = new(x, 0, z);
+                rooms.Add(new BoxCollider { Size = new(width, 9, depth), IsTrigger = true });
+                rooms.Add<SuspiciousZoneCasingModeConcealmentRemover>();
+            }
+
             house.Add(
                 new LevelLightInitializer
                 {
@@ -249,6 +277,7 @@ internal static class CornerholdThings
             ["dust sheet"] = DustSheet,
             ["covered board"] = CoveredBoard,
             ["closed sign"] = ClosedSign,
+            ["postponed"] = Postponed,
             ["closed house"] = ClosedHouse,
             ["case opener"] = CaseOpener,
             ["case opener when caged"] = CageOpener,
