@@ -78,6 +78,28 @@ public sealed class FocusTests : CanvasTest
     }
 
     [Fact]
+    public void A_button_that_is_off_until_its_dialog_has_been_answered_gets_the_focus_back_nevertheless()
+    {
+        AddButton("Other");
+        var asking = AddButton("Ask", 0, 60);
+        Screen.Press(GamepadButton.DpadDown, GamepadButton.DpadDown);
+        Selected.ShouldBe(asking);
+
+        var dialog = Screen.Box("Dialog", 500, 0, 300, 300);
+        AddButton("OK", parent: dialog);
+        dialog.Add<Modal>();
+        asking.Interactable = false;
+        Game.Step();
+        dialog.IsActive = false;
+        Game.Step();
+        Selected!.Name.ShouldBe("Other");
+
+        asking.Interactable = true;
+        Game.Step();
+        Selected.ShouldBe(asking);
+    }
+
+    [Fact]
     public void A_gamepad_finds_the_default_control_when_the_focused_one_goes()
     {
         var leaving = AddButton("Leaving");

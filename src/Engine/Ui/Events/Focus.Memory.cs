@@ -2,7 +2,7 @@ namespace Engine.Ui;
 
 public sealed partial class Focus
 {
-    /// <summary>Where the player was on the screens that he has left, the latest last. Each has one place at most.</summary>
+    /// <summary>Where the player was on screens that he has left, the latest last. Each has one place at most.</summary>
     private readonly List<Selectable> _left = [];
 
     /// <summary>Whether the back key was the last with which he has gone anywhere.</summary>
@@ -10,15 +10,11 @@ public sealed partial class Focus
 
     internal void Forget(Selectable control) => _left.Remove(control);
 
-    /// <summary>Remembers it if it has gone because its screen has.</summary>
-    private void NoteLeft(Selectable? control)
+    private void Remember(Selectable control)
     {
-        if (control?.HasGoneWithView == true)
-        {
-            var view = control.SceneObject.GetInParents<UiView>();
-            _left.RemoveAll(other => other.SceneObject.GetInParents<UiView>() == view);
-            _left.Add(control);
-        }
+        var view = control.SceneObject.GetInParents<UiView>();
+        _left.RemoveAll(other => other.SceneObject.GetInParents<UiView>() == view);
+        _left.Add(control);
     }
 
     /// <summary>

@@ -29,7 +29,11 @@ public sealed partial class Focus
                 return;
             }
 
-            NoteLeft(before);
+            if (before?.HasGoneWithView == true)
+            {
+                Remember(before);
+            }
+
             before?.OnFocusChanged();
             value?.OnFocusChanged();
             Reveal();
@@ -91,7 +95,13 @@ public sealed partial class Focus
         _modals.Remove(modal);
         if (Selected?.SceneObject.IsWithin(modal.SceneObject) != false)
         {
-            Selected = modal.SelectedBefore is { } before && IsInReach(before) ? before : null;
+            var before = modal.SelectedBefore.OrNull();
+            Selected = before is not null && IsInReach(before) ? before : null;
+            if (before is not null && Selected is null)
+            {
+                // Some are put away until what they have asked for is done.
+                Remember(before);
+            }
         }
 
         _ui.MarkChanged();
