@@ -18,13 +18,19 @@ public sealed partial class Focus
     }
 
     /// <summary>
-    /// On a screen to which the player has come back, goes to his place there and forgets what he has left since then.
-    /// Where he comes to with something done, the screen's next step goes before it.
+    /// On a screen to which the player has gone back, goes to his place there and forgets what he has left since then. By any
+    /// other way he comes for something new, unless the place has only been away for a moment.
     /// </summary>
     private bool ReturnToLeft()
     {
-        if (_left.FindLast(IsInReach) is not { } place || (!_isGoingBack && Default() is not null))
+        if (_left.FindLast(IsInReach) is not { } place)
         {
+            return false;
+        }
+
+        if (!_isGoingBack && (place != _left[^1] || Default() is not null))
+        {
+            _left.RemoveAll(IsInReach);
             return false;
         }
 
