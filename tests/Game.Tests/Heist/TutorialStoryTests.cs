@@ -106,6 +106,8 @@ public sealed class TutorialStoryTests
         loadout.RestoreOrRemoveAmmo(-1000);
         GoRoundTheDoor().WalkTo(LanternLoans.AtTheVan);
         loadout.AmmoInInventory.ShouldBeGreaterThan(100, "the van has brought some");
+        loadout.RestoreOrRemoveAmmo(-1000);
+        match.Until(() => loadout.AmmoInInventory > 100, seconds: 1);
         shop.ShouldBeAsked("OBJECTIVE_TAKE_CASH");
         (shop.Hears("StealthLoop"), shop.Hears("Anticipation")).ShouldBe((true, false));
 

@@ -6,7 +6,7 @@ using RadazUvodarIderezi.Scripts.Simulation.Character;
 
 namespace RadazUvodarIderezi.Scripts.Heist;
 
-/// <summary>The rounds that a crew has brought along: whoever of its team walks in fills up both his firearms.</summary>
+/// <summary>The rounds that a crew has brought along: whoever of its team is there fills up both his firearms.</summary>
 public sealed class AmmoSupply : Component
 {
     /// <summary>More than any firearm's reserve.</summary>
@@ -15,7 +15,12 @@ public sealed class AmmoSupply : Component
     [AutoGet]
     internal StaticTeamOwner _staticTeamOwner = null!;
 
-    protected override void OnTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other) => FillUp(other);
+
+    /// <summary>Whoever defends the place would run out beside his own supply.</summary>
+    protected override void OnTriggerStay(Collider other) => FillUp(other);
+
+    private void FillUp(Collider other)
     {
         if (
             other.SceneObject.GetInParents<Loadout>() is { } loadout
