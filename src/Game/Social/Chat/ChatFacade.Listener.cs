@@ -1,3 +1,4 @@
+using System.Reactive;
 using System.Reactive.Subjects;
 using Backend.Chat;
 using Engine.Async;
@@ -18,9 +19,13 @@ public sealed partial class ChatFacade
     private readonly Dictionary<string, int> _statuses = [];
 
     private readonly Subject<PlayerProfileModel> _wentOffline = new();
+    private readonly Subject<Unit> _disconnected = new();
 
     /// <summary>Tells of a friend whose game has ended, in whatever way.</summary>
     public IObservable<PlayerProfileModel> WentOffline => _wentOffline;
+
+    /// <summary>Tells that the connection has ended, and with it all that the chat knew.</summary>
+    public IObservable<Unit> Disconnected => _disconnected;
 
     /// <summary>Whether the service has said that the player is in the channel, which his profile may be late to show.</summary>
     public bool IsPresent(string channelId, PlayerProfileModel player) =>
@@ -45,6 +50,7 @@ public sealed partial class ChatFacade
         var lost = _channels.Values.ToList();
         _channels.Clear();
         lost.ForEach(channel => channel.ClearMembers());
+        _disconnected.OnNext(Unit.Default);
     }
 
     private void OnSubscribed(string channelId, bool isAccepted)

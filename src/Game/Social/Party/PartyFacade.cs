@@ -58,6 +58,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
         _invitations = new(chatFacade, partyModel, analyticsFacade, invite => AcceptInvite(invite).Forget());
         _compositeDisposable.Add(chatFacade.GlobalMessageStream.Subscribe(ProcessReceivedChatMessages));
         _compositeDisposable.Add(chatFacade.WentOffline.Subscribe(_invitations.Forget));
+        _compositeDisposable.Add(chatFacade.Disconnected.Subscribe(_ => _invitations.ForgetReceived()));
         _compositeDisposable.Add(new PartyUnreadCounter(chatFacade, partyModel));
         FollowLeadersContract();
         _tickAsyncPoll = asyncPollFactory.Create(PollTick, TickPeriod);
@@ -125,7 +126,6 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
 
     private async Task PollTick(CancellationToken cancellation)
     {
-        _invitations.DropUnlessConnected();
         await EnsureInDesiredParty();
         SendDirtyData();
         CallBack();

@@ -106,14 +106,8 @@ internal sealed class PartyInvitations(
         Lose(gone, "PARTY_GONE");
     }
 
-    /// <summary>Without a connection the player is gone for those who have invited him.</summary>
-    public void DropUnlessConnected()
-    {
-        if (!chatFacade.IsReady && partyModel.ReceivedPartyInvites.Count > 0)
-        {
-            partyModel.ReceivedPartyInvites.Clear();
-        }
-    }
+    /// <summary>For when the connection is lost: those who have invited the player are told that he has gone.</summary>
+    public void ForgetReceived() => partyModel.ReceivedPartyInvites.Clear();
 
     public void ProcessSentPartyInvite(PartyInviteMessageModel message)
     {
