@@ -1,7 +1,7 @@
 using Engine.Input;
+using Engine.Rendering;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.App;
-using RadazUvodarIderezi.Scripts.Social;
-using RadazUvodarIderezi.Scripts.UI;
 
 namespace Game.Tests.App;
 
@@ -11,18 +11,23 @@ public sealed class CoveredScreenTests
     public void Keys_pressed_before_the_menus_are_in_sight_begin_nothing_there()
     {
         using var game = new TestGame();
-        var menus = game.AwaitState<MainMenusLauncher>();
-        var splash = menus.Resolve<LoadingPresenterManager>();
+        var (screen, rendering) = (game.Screen, game.Application.Rendering);
+        GraphController? menus = null;
 
-        while (splash.IsSplashShown)
+        game.Until(() =>
         {
-            game.Screen.Press(Key.Return);
-            game.Screen.Press(GamepadButton.South);
-        }
+            menus = game.Application.Scenes.FindFirst<UiGraphRoot>()?.GraphController;
+            if (menus is not null)
+            {
+                screen.Feed.Tap(Key.DownArrow);
+                screen.Feed.Tap(Key.Return);
+            }
 
-        game.Frames.Pass(1);
-        menus.Resolve<PartyModel>().LocalPlayer.Value!.PartyStatusModel.IsReady.Value.ShouldBeFalse();
-        game.Screen.ShownTexts.ShouldContain("Play");
+            return menus?.ActiveNode is not null && !rendering.IsScreenCovered;
+        });
+
+        menus!.ActiveNode!.Name.ShouldBe("MainMenu");
+        screen.Ui.Focus.Selected.ShouldBeNull();
     }
 
     [Fact]
