@@ -81,7 +81,7 @@ public sealed class LatecomerTests
         match.Launch(host);
         match.SendEverybodyHome();
         host.All<Door>().ForEach(static door => door.Trigger());
-        match.Rule<GlobalHeistAlertness>().AlertEveryone(null!, default(Vector3));
+        match.Rule<GlobalHeistAlertness>().GoLoud();
         Heat();
         match.Pass(10);
 
@@ -91,7 +91,7 @@ public sealed class LatecomerTests
         {
             heard.UnionWith(
                 from sound in late.Application.Scenes.FindAll<AudioSource>()
-                where sound is { IsPlaying: true, Loop: false, Clip: not null } && IsPlaced(sound)
+                where sound is { IsPlaying: true, Loop: false, Clip: not null } && TellsOfThePast(sound)
                 select sound.Clip!.Name
             );
             return late.IsPlaying;
@@ -117,8 +117,9 @@ public sealed class LatecomerTests
                 return true;
             });
 
-        // Music and voices come from a pool.
-        static bool IsPlaced(AudioSource sound) => !sound.Name.EndsWith("(Clone)");
+        // Music, shots and voices come from a pool, and most of those are about the present.
+        static bool TellsOfThePast(AudioSource sound) =>
+            !sound.Name.EndsWith("(Clone)") || sound.Clip!.Name.StartsWith("AlarmRaised");
 
         static float HeightOfCages(MatchPlayer player) =>
             player

@@ -28,11 +28,17 @@ public sealed class AssaultRadio : Component, IMatchStateChangedHandler
     public void OnMatchStateChanged(MatchMode.State oldState, MatchMode.State newState) =>
         _isOver = newState > MatchMode.State.InProgress;
 
-    protected override void Start() => _phases.GetModel().CurrentPhase.Subscribe(Call).AddTo(this);
+    protected override void Start()
+    {
+        // Who joins late has missed the call.
+        var phase = _phases.GetModel().CurrentPhase;
+        _phase = phase.Value;
+        phase.Subscribe(Call).AddTo(this);
+    }
 
     private void Call(PhaseManager.Phase phase)
     {
-        var isOldNews = phase == PhaseManager.Phase.Staging && _phase != PhaseManager.Phase.None;
+        var isOldNews = phase == _phase || (phase == PhaseManager.Phase.Staging && _phase != PhaseManager.Phase.None);
         _phase = phase;
         if (!isOldNews && !_isOver && _calls.TryGetValue(phase, out var call))
         {
