@@ -12,19 +12,10 @@ namespace Content.Props;
 [Package("Props")]
 internal static class Loot
 {
-    public static Entry<SceneObject> Cash { get; } = new(() => LevelBuilder.Movable(nameof(Cash), DrawCash));
+    public static Entry<SceneObject> Cash { get; } = new(() => OnTables(nameof(Cash), DrawCash));
     public static Entry<SceneObject> GoldBars { get; } =
         new(() => LevelBuilder.Movable(nameof(GoldBars), DrawGoldBars));
-
-    /// <summary>A tray that is too flat to shade anything: its shade would also lie on the shelf below its table.</summary>
-    public static Entry<SceneObject> Jewellery { get; } =
-        new(() =>
-        {
-            var tray = LevelBuilder.Movable(nameof(Jewellery), DrawJewellery);
-            tray.Require<MeshRenderer>().CastsShadows = false;
-            return tray;
-        });
-
+    public static Entry<SceneObject> Jewellery { get; } = new(() => OnTables(nameof(Jewellery), DrawJewellery));
     public static Entry<SceneObject> Tiara { get; } =
         new(() => LevelBuilder.Movable(nameof(Tiara), prop => DrawTiara(prop, sun: 0xFFB040)));
 
@@ -42,6 +33,14 @@ internal static class Loot
     public static Entry<SceneObject> Painting { get; } = new(() => Portrait(0));
     public static Entry<SceneObject> FileBox { get; } = new(() => LevelBuilder.Movable(nameof(FileBox), DrawFileBox));
     public static Entry<SceneObject> Bag { get; } = new(() => LevelBuilder.Movable(nameof(Bag), DrawBag));
+
+    /// <summary>Too flat to shade anything: its shade would also lie on the shelf and the floor below its table.</summary>
+    private static SceneObject OnTables(string name, Action<LevelBuilder> draw)
+    {
+        var prop = LevelBuilder.Movable(name, draw);
+        prop.Require<MeshRenderer>().CastsShadows = false;
+        return prop;
+    }
 
     private static void DrawCash(LevelBuilder prop)
     {
