@@ -303,7 +303,7 @@ internal static class GranitevaultStone
         var middle = (fit.Min.X + fit.Max.X - 1.9f) / 2;
         foreach (var face in level.Around(2))
             using (level.At(face == 0 ? middle : -middle, 1.7f, -fit.Depth / 2 - 0.008f))
-                level.Use(Palette.Paper).Text("STATE GRANITE", 0.4f, typeface: Typeface.Italic, spacing: 0.05f);
+                level.Use(Palette.Paper).Text("STATE GRANITE", 0.34f, typeface: Typeface.Italic, spacing: 0.05f);
     }
 
     /// <summary>Round at the edges, and dark but for the driver's lamp: everybody has gone down.</summary>
