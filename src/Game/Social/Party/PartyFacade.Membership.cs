@@ -211,7 +211,7 @@ public sealed partial class PartyFacade
         }
 
         // He has come, and may have taken the last place.
-        _invitations.CancelAll(to: _partyModel.PartyMembers.Count == MostMembers ? null : profile);
+        _invitations.CancelSentPartyInvites(to: _partyModel.PartyMembers.Count == MostMembers ? null : profile);
     }
 
     private void RemovePartyMember(PlayerProfileModel profile)

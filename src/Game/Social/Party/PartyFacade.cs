@@ -97,7 +97,7 @@ public sealed partial class PartyFacade : IPartyDownloads, IDisposable
     {
         _compositeDisposable.Dispose();
         _tickAsyncPoll.Dispose();
-        _invitations.CancelAll();
+        _invitations.CancelSentPartyInvites();
         if (Application.Current.ExitCode is not null && !_slots.IsAway.Value)
         {
             // Whoever quits in the midst of a match may still come back to it, and to his crew.

@@ -51,7 +51,7 @@ internal sealed class PartyInvitations(
     }
 
     /// <param name="to">Only those to this player; all without one.</param>
-    public void CancelAll(PlayerProfileModel? to = null)
+    public void CancelSentPartyInvites(PlayerProfileModel? to = null)
     {
         foreach (var invite in partyModel.SentPartyInvites.ToList())
         {
@@ -75,7 +75,7 @@ internal sealed class PartyInvitations(
     /// <summary>For when the player leaves the party to which they lead.</summary>
     public void Abandon()
     {
-        CancelAll();
+        CancelSentPartyInvites();
         _asked.Clear();
     }
 
@@ -118,7 +118,7 @@ internal sealed class PartyInvitations(
                 partyModel.SentPartyInvites.Add(message);
                 if (IsOvertaken(message))
                 {
-                    CancelAll(to: message.Recipient);
+                    CancelSentPartyInvites(to: message.Recipient);
                 }
                 else
                 {
