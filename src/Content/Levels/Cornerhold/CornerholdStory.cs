@@ -24,7 +24,7 @@ internal static class CornerholdStory
     public static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
 
     /// <summary>Where small bronzes stand in the salon, and how high.</summary>
-    public static readonly Vector2[] Bronzes = [new(4.4f, 12.2f), new(5.4f, 17.6f), new(8.6f, 15.6f), new(1.4f, 11.4f)];
+    public static readonly Vector2[] Bronzes = [new(5.1f, 13.2f), new(5.4f, 17.6f), new(8.6f, 15.6f), new(1.4f, 11.4f)];
     public const float BronzeStand = 0.6f;
 
     private const int LastCallSeconds = 30;
