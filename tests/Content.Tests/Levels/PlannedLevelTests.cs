@@ -144,7 +144,7 @@ public sealed class PlannedLevelTests
             .ShouldBe(16);
     }
 
-    private static LevelBuilder Draw(LevelPlan plan) =>
+    internal static LevelBuilder Draw(LevelPlan plan) =>
         plan.Name switch
         {
             "Tutorial" => Tutorial.Draw(),
