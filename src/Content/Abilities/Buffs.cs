@@ -141,12 +141,6 @@ internal static class Buffs
             seconds: 10
         );
 
-    public static IEnumerable<NetworkTemplateSource> Templates =>
-        Entries
-            .All.OfType<Entry<Buff>>()
-            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
-            .Select(entry => PackagedTemplate.Of(entry.Reference));
-
     /// <summary>A change once a second, which grows with the level of what gives it.</summary>
     private static Entry<Buff> EverySecond<T>(
         Sprite icon,

@@ -45,17 +45,6 @@ internal static class ScoreTemplates
     public static Entry<CountScoreBehaviour> Secured { get; } =
         new(() => Count<SecureObjectiveLootEventTracker>(nameof(Secured), "SCOREBOARD_HEADER_SECURED"));
 
-    public static IEnumerable<NetworkTemplateSource> Templates =>
-        [
-            PackagedTemplate.Of(Kills.Reference),
-            PackagedTemplate.Of(Deaths.Reference),
-            PackagedTemplate.Of(Ratio.Reference),
-            PackagedTemplate.Of(Downs.Reference),
-            PackagedTemplate.Of(Revives.Reference),
-            PackagedTemplate.Of(Civilians.Reference),
-            PackagedTemplate.Of(Secured.Reference),
-        ];
-
     /// <summary>
     /// Every match has kills and deaths, since the players' records are made of them. Where friends help each other up, a fall is
     /// a kill for one and not always a death for the other, so those are shown too.

@@ -42,22 +42,6 @@ internal static class SideJobTemplates
 
     public static Entry<SideJobBehaviour> HitJob { get; } = new(() => Counting<ShotsHitEventTracker>(nameof(HitJob)));
 
-    public static IEnumerable<NetworkTemplateSource> Templates =>
-        [
-            PackagedTemplate.Of(CompleteMatchJob.Reference),
-            PackagedTemplate.Of(WinMatchJob.Reference),
-            PackagedTemplate.Of(KillJob.Reference),
-            PackagedTemplate.Of(HeadshotKillJob.Reference),
-            PackagedTemplate.Of(DealDamageJob.Reference),
-            PackagedTemplate.Of(SecureLootJob.Reference),
-            PackagedTemplate.Of(ReviveJob.Reference),
-            PackagedTemplate.Of(SpotJob.Reference),
-            PackagedTemplate.Of(ClassAbilityJob.Reference),
-            PackagedTemplate.Of(ThrowableJob.Reference),
-            PackagedTemplate.Of(DoorJob.Reference),
-            PackagedTemplate.Of(HitJob.Reference),
-        ];
-
     private static SideJobBehaviour Counting<TTracker>(string name)
         where TTracker : Component, IProvideTrackerEvents, new()
     {

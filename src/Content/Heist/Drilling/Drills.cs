@@ -37,13 +37,6 @@ internal static class Drills
         Emission = 7,
     };
 
-    /// <summary>Those of all levels.</summary>
-    public static IEnumerable<NetworkTemplateSource> Templates =>
-        Entries
-            .All.OfType<Entry<Drill>>()
-            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
-            .Select(entry => PackagedTemplate.Of(entry.Reference));
-
     private static Paint Running => Palette.Glow(Palette.UseTeal, 2.2f);
 
     /// <summary>It clings to a face at z = 0, and publishes a signal when it is set and one when it is through.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Content.Baking;
-using Engine.Net;
 using RadazUvodarIderezi.Scripts.Content;
 using RadazUvodarIderezi.Scripts.Heist;
 
@@ -16,13 +15,6 @@ internal sealed class ObjectiveChain(string level, params Objective[] objectives
             Address = $"Objectives/{level}/{each.Name}",
         }),
     ];
-
-    /// <summary>Those of all levels.</summary>
-    public static IEnumerable<NetworkTemplateSource> Templates =>
-        Entries
-            .All.OfType<Entry<LevelObjective>>()
-            .OrderBy(entry => entry.Address, StringComparer.Ordinal)
-            .Select(entry => PackagedTemplate.Of(entry.Reference));
 
     public List<LevelConfig.LevelObjectiveConfig> Configs =>
         [
