@@ -46,7 +46,8 @@ internal static class Program
             ? await OfficeHost.StartAsync(
                 new Office(key, TimeProvider.System),
                 new(IPAddress.Any, options.MatchmakingPort),
-                options.Host
+                options.Host,
+                options.KeyFile
             )
             : null;
         return Serve(
