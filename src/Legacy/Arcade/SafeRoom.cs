@@ -70,10 +70,20 @@ public sealed class SafeRoom : Component
             safe.Clicks.Subscribe(_ => Unlock(safe)).AddTo(this);
         }
 
-        _back.Clicks.Subscribe(_ => PopUp.Instance?.StartRoutine(BackToMenu.GoBackToMainMenu())).AddTo(this);
+        _back.Clicks.Subscribe(_ => Leave()).AddTo(this);
+    }
+
+    protected override void Update()
+    {
+        if (Application.Ui.Focus.WasBackPressed)
+        {
+            Leave();
+        }
     }
 
     protected override void OnDestroy() => BackToMenu.m_IsOpened = false;
+
+    private static void Leave() => PopUp.Instance?.StartRoutine(BackToMenu.GoBackToMainMenu());
 
     private static SceneObject Build()
     {

@@ -52,6 +52,7 @@ public sealed class HintSystemManager : ComponentSingleton<HintSystemManager>
 
     private int m_RoutineID;
     private int m_LastIndex = -1;
+    private string? m_CommonHint;
 
     public enum HintType
     {
@@ -178,7 +179,8 @@ public sealed class HintSystemManager : ComponentSingleton<HintSystemManager>
         List<int> used = [];
         for (var side = HintType.Enforcer; m_RoutineID == inRoutineID; side = Other(side))
         {
-            m_CommonText.Value = TextBase.GetRaw(Hints + Hint(used)).ToUpper(TextBase.CurrentCultureInfo);
+            m_CommonHint = Hints + Hint(used);
+            FillCommonHint();
             SwitchHintItems(side);
             Application.Views.Show(CommonPanel);
             yield return Wait.Seconds(SecondsToRead);
@@ -227,6 +229,10 @@ public sealed class HintSystemManager : ComponentSingleton<HintSystemManager>
         }
     }
 
+    protected override void OnEnable() => TextBase.LanguageChanged += FillCommonHint;
+
+    protected override void OnDisable() => TextBase.LanguageChanged -= FillCommonHint;
+
     private static HintType Other(HintType side) => side == HintType.Enforcer ? HintType.Heister : HintType.Enforcer;
 
     private static void Fill(Text? text, string value) => text?.Value = value;
@@ -237,6 +243,14 @@ public sealed class HintSystemManager : ComponentSingleton<HintSystemManager>
         {
             image.Sprite = LoadSprite(sprite);
             SetImageSize(image);
+        }
+    }
+
+    private void FillCommonHint()
+    {
+        if (m_CommonHint is { } hint)
+        {
+            m_CommonText.Value = TextBase.GetRaw(hint).ToUpper(TextBase.CurrentCultureInfo);
         }
     }
 

@@ -129,6 +129,12 @@ public sealed class MenuTests : IDisposable
         _test.Pass(1);
         Prizes().ShouldBeEmpty();
         _hands.ShownTexts.ShouldContain("PLAY");
+
+        _hands.Click("PRIZES");
+        _test.Pass(1);
+        _hands.Press(Key.Escape);
+        _test.Pass(1);
+        _hands.ShownTexts.ShouldContain("PLAY");
     }
 
     [Fact]
@@ -141,6 +147,11 @@ public sealed class MenuTests : IDisposable
             hints.Add(_menu.Find("Hint")!.GetInChildren<Text>()!.Value).ShouldBeTrue();
             _test.Pass(10.5f + 1 / 60f);
         }
+
+        var hint = _menu.Find("Hint")!.GetInChildren<Text>()!;
+        var english = hint.Value;
+        TextBase.CurrentLanguage = "Russian";
+        hint.Value.ShouldNotBe(english);
 
         HintSystemManager.Instance!.StopShowingHints();
         _test.Pass(20);

@@ -1,5 +1,6 @@
 using System.Net;
 using Engine;
+using Engine.Content;
 using Engine.Net;
 using Engine.Scenes;
 using Legacy.Characters;
@@ -56,15 +57,16 @@ public static class ArcadeSession
         Application.Current.Scenes.FindFirst<LoadingScreen>()?.SceneObject.Destroy();
     }
 
-    /// <summary>
-    /// What all peers have to know alike. The arcade is every map of the rotation, unless there is another scene of
-    /// that name already.
-    /// </summary>
-    private static void Prepare()
+    /// <summary>For whoever has no match yet.</summary>
+    public static void ShowEmptyHall()
     {
-        Tokens.Current.Register<PlayerList>();
-        Tokens.Current.Register<CastList>();
-        Tokens.Current.Register<Cracks>();
+        PrepareMaps();
+        OlderScenes.Load(LobbyScene, SceneLoadMode.Additive);
+    }
+
+    /// <summary>The arcade is every map of the rotation, unless there is another scene of that name already.</summary>
+    private static void PrepareMaps()
+    {
         foreach (var scene in ServerSettingsData.MapRotationNames.Select(map => map.MapName).Append(LobbyScene))
         {
             if (Resources.Current.Load<SceneObject>(OlderScenes.Folder + scene) is null)
@@ -72,7 +74,15 @@ public static class ArcadeSession
                 Resources.Current.Add(OlderScenes.Folder + scene, ArcadeLevel.BuildRooms());
             }
         }
+    }
 
+    /// <summary>What all peers have to know alike.</summary>
+    private static void Prepare()
+    {
+        PrepareMaps();
+        Tokens.Current.Register<PlayerList>();
+        Tokens.Current.Register<CastList>();
+        Tokens.Current.Register<Cracks>();
         Add(LegacyNetTemplates.LegacyNetPlayerState, StateSerializerTypeIds.IB_PlayerState, ArcadeBody.AddBody);
         Add(LegacyNetTemplates.LegacyNetTargetState, StateSerializerTypeIds.IBL_LobbyState);
         Add(LegacyNetTemplates.LegacyNetGameState, StateSerializerTypeIds.IB_GameState);
