@@ -1,4 +1,7 @@
+using Engine.Async;
+using Engine.Device;
 using Engine.Input;
+using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Shared.Progression;
@@ -46,5 +49,36 @@ public sealed class AloneWithBotsTests
         player.Hold(SkipBleedOut, 3);
         match.Until(() => match.Mode.CurrentState == MatchMode.State.DisplayingResults, seconds: 5);
         match.Until(() => screen.ShownTexts.Contains("The police took you, and your crew fled."), seconds: 10);
+    }
+
+    [Fact]
+    public void A_lost_connection_stops_the_match_of_whoever_is_alone_in_it_until_it_is_back()
+    {
+        using var match = TestMatch.Start("OrionTeamDeathMatch", players: 2);
+        var (player, guest) = (match.Host, match.Player(2));
+        player.Application.Device.Reachability = NetworkReachability.None;
+        player
+            .Do(() =>
+                player.Scope.Resolve<IConnectionPopups>().EnsureInternetConnectionWithPopup(NetworkReachability.Carrier)
+            )
+            .Forget();
+        match.Until(() => player.Game.Screen.ShownTexts.Contains("No connection"), seconds: 3);
+        TicksIn(seconds: 1).ShouldBeGreaterThan(20);
+
+        guest.PullThePlug();
+        match.Until(() => player.Runner.IsAlone, seconds: 30);
+        match.Pass(0.2f);
+        TicksIn(seconds: 1).ShouldBe(0);
+
+        player.Application.Device.Reachability = NetworkReachability.LocalNetwork;
+        match.Pass(1);
+        TicksIn(seconds: 1).ShouldBeGreaterThan(20);
+
+        int TicksIn(float seconds)
+        {
+            var before = player.Runner.Tick;
+            match.Pass(seconds);
+            return player.Runner.Tick - before;
+        }
     }
 }

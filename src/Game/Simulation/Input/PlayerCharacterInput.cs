@@ -78,6 +78,11 @@ public sealed partial class PlayerCharacterInput
         }
 
         HoldCursor(IsPlaying(match));
+        if (!_freezeInput.IsFrozen)
+        {
+            // A popup has taken his controls, and whoever is alone would be shot meanwhile.
+            Runner.IsPaused = Application.Popups.Current is not null && match is not { IsOver: true };
+        }
 
         // The press that closes a menu is no jump as well.
         var isFrozen = _freezeInput.IsFrozen || _wasFrozen;
