@@ -31,6 +31,7 @@ internal static class HudSceneEntries
         ("Assault", 1.7, Assault),
         ("KillFeed", 0.6, KillFeed),
         ("Edges", 1, Edges),
+        ("BehindPanels", 3, BehindPanels),
         ("Notifications", 1, stage => Notifications(stage).Forget()),
     ];
 
@@ -193,6 +194,14 @@ internal static class HudSceneEntries
             (HudMarkers.Escape.Value, new(-9.6f, -4.9f, 10)),
         ];
         Array.ForEach(things, thing => Mark(stage, thing.Marker, thing.Place));
+    }
+
+    /// <summary>What is marked lies in view behind the objective, the police's line and the vitals, and in the reticle.</summary>
+    private static void BehindPanels(HudStage stage)
+    {
+        Quiet(stage);
+        Vector3[] places = [new(-7.6f, 4, 10), new(-1, 3.5f, 10), new(-7, -4.4f, 10), new(0, 0, 10)];
+        Array.ForEach(places, place => Mark(stage, HudMarkers.Objective.Value, place));
     }
 
     /// <summary>All at once: each waits for its turn.</summary>

@@ -152,6 +152,21 @@ public sealed class HudMarkerTests : HudTest
     }
 
     [Fact]
+    public void The_line_about_the_police_which_is_always_there_hides_no_marker()
+    {
+        var police = Hud.SceneObject.GetInChildren<AssaultPresenter>()!;
+        police.SetMissionPhase(AssaultPresenter.MissionPhase.Stealth);
+        Game.Pass(2);
+        var line = police._messagePanelRectTransform.ScreenRect;
+        line.Width.ShouldBeGreaterThan(200);
+        var (eye, way) = Stage.Camera.ScreenPointToRay(line.Center);
+        Stage.Mark(HudMarkers.Objective.Value, eye + way * 12);
+        Game.Step(2);
+
+        Markers[0]._canvas.Enabled.ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_marker_that_is_not_held_on_the_screen_hides_behind_the_camera()
     {
         Stage.Mark(HudMarkers.Objective.Value, new(0, 0, -10));

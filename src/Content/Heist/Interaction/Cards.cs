@@ -31,8 +31,8 @@ internal sealed record Card(LocalisationKey Line, Sprite Icon, params int[] Acti
 [Package("Match")]
 internal static class Cards
 {
-    /// <summary>Just under the HUD, whose menus open over a card.</summary>
-    private const int SortingOrder = 90;
+    /// <summary>Of cards that stop the match: over all but the menus.</summary>
+    private const int PausingOrder = 90;
 
     /// <summary>How long a card waits for its controls to be tried.</summary>
     private const float LessonSeconds = 12;
@@ -89,7 +89,7 @@ internal static class Cards
     {
         var owner = objective.AddChild(card.Line.Value);
         owner.Add<TriggerBehaviour>();
-        var canvas = NewCanvas();
+        var canvas = NewCanvas(card);
         Draw(owner.AddChild(canvas.SceneObject), card);
         owner.Add(
             new HighlightHUDElementOnTrigger
@@ -116,7 +116,7 @@ internal static class Cards
 
         SceneObject Hang(Card card)
         {
-            var canvas = NewCanvas().SceneObject;
+            var canvas = NewCanvas(card).SceneObject;
             Draw(canvas, card);
             return owner.AddChild(canvas);
         }
@@ -127,7 +127,7 @@ internal static class Cards
     {
         var owner = parent.AddChild(card.Line.Value);
         var trigger = owner.Add<TriggerBehaviour>();
-        var canvas = NewCanvas();
+        var canvas = NewCanvas(card);
         if (card.IsForUnseen)
         {
             owner.Add<UsableUntilAlarm>();
@@ -146,9 +146,9 @@ internal static class Cards
         );
     }
 
-    private static Canvas NewCanvas()
+    private static Canvas NewCanvas(Card card)
     {
-        var canvas = Canvas.Create("Card", SortingOrder);
+        var canvas = Canvas.Create("Card", card.Pauses ? PausingOrder : HudFrame.UnderMarkers + 1);
         canvas.SceneObject.Add<SmallScreenCanvas>();
         return canvas;
     }

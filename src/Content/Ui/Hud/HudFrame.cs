@@ -10,7 +10,10 @@ namespace Content.Ui;
 /// <summary>The empty HUD: its root components, and the places that widgets go into.</summary>
 internal sealed class HudFrame
 {
-    /// <summary>Over the markers, which sort themselves at 0 and below; under the loading screen.</summary>
+    /// <summary>Of <see cref="Screen"/>: under the markers, which sort themselves at 0 and below.</summary>
+    public const int UnderMarkers = -10_000;
+
+    /// <summary>Of menus and results: over markers and cards, under the loading screen.</summary>
     private const int SortingOrder = 100;
 
     private readonly HudArrangement _arrangement;
@@ -21,6 +24,7 @@ internal sealed class HudFrame
         root.Add<SmallScreenCanvas>();
         root.Add<SmartInjectionRoot>();
         Screen = root.AddRect("Screen");
+        Screen.Add(new Canvas { OverrideSorting = true, SortingOrder = UnderMarkers });
         _arrangement = root.Add(new HudArrangement { _elements = new CustomizableElement[HUDLayout.ElementCount] });
         MarkerRoom = root.Add<MarkerRoom>();
         Presenter = root.Add(new HUDCharacterPresenter { _hudMarkerParent = Screen.AddRect("Markers") });
@@ -45,6 +49,9 @@ internal sealed class HudFrame
                 _maskEquipButton = Screen.AddRect("CasingPanel"),
             }
         );
+        PutOverMarkers(Manager._reticlePanel);
+        PutOverMarkers(Manager._bleedOutPanel);
+        PutOverMarkers(Manager._maskEquipButton);
         Overlays = root.AddRect("Overlays");
         Manager._overlaysCanvasGroup = Overlays.Add<CanvasGroup>();
     }
@@ -70,6 +77,10 @@ internal sealed class HudFrame
 
     public SceneObject ElementOf(string name) =>
         _arrangement._elements.First(element => element?.SceneObject.Name == name).SceneObject;
+
+    /// <summary>For what the player aims or acts by, and has to see at any time.</summary>
+    public static void PutOverMarkers(SceneObject element) =>
+        element.Add(new Canvas { OverrideSorting = true, SortingOrder = 1 });
 
     /// <summary>Adds one of the elements that players can arrange to something that covers the screen.</summary>
     /// <param name="name">A field of <see cref="HUDLayout"/>.</param>

@@ -9,9 +9,9 @@ internal static class HudInteraction
 {
     public static void AddTo(HudFrame hud)
     {
-        var view = hud.Presenter._interactionView = InteractionPrompt.Add(
-            hud.Element(hud.Screen, nameof(HUDLayout.InteractionButtonsPanel))
-        );
+        var element = hud.Element(hud.Screen, nameof(HUDLayout.InteractionButtonsPanel));
+        HudFrame.PutOverMarkers(element);
+        var view = hud.Presenter._interactionView = InteractionPrompt.Add(element);
         hud.Presenter._interactionButtonsPresenter = view.SceneObject.Require<InteractionButtonsPresenter>();
     }
 }

@@ -22,8 +22,7 @@ internal static class HudNotifications
         var header = banner.Label(default, TextStyle.Caption with { Size = 20 }).Pinned(Anchor.Top, 900, 28, 0, -16);
         header.Aligned(Anchor.Center);
         var alerts = Alerts(hud.Notifications);
-        var police = HudAssault.AddTo(hud);
-        hud.Presenter._notices = [banner.RectTransform, alerts._alertRectTransform, police._messagePanelRectTransform];
+        hud.Presenter._notices = [banner.RectTransform, alerts._alertRectTransform];
         slot.Add(
             new NotificationView
             {
@@ -40,7 +39,7 @@ internal static class HudNotifications
                 _tintedParts = [line, header.Text],
                 _objectivePresenter = Objective(hud.Element(hud.ModePanels, nameof(HUDLayout.ObjectivePanel))),
                 _alertView = alerts,
-                _assaultPresenter = police,
+                _assaultPresenter = HudAssault.AddTo(hud),
             }
         );
     }

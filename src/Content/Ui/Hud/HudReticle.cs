@@ -48,6 +48,7 @@ internal static class HudReticle
 
         // Not on the reticle's panel: hits are also confirmed through the sights, and after one's death.
         var marks = hud.Screen.AddRect("HitMarkers").Pinned(Anchor.Center, 96, 96);
+        HudFrame.PutOverMarkers(marks);
         hud.Presenter._hitMarkerView = marks.Add(
             new HitMarkerView
             {
