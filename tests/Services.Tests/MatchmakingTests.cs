@@ -254,6 +254,21 @@ public sealed class MatchmakingTests : IDisposable
     }
 
     [Fact]
+    public void Each_who_finds_a_session_is_told_a_key_of_his_own_that_its_host_can_make_too()
+    {
+        _players[0].Call(Publish("Room", 1));
+        KeyOf(1).ShouldBeNull();
+        var room = Publish("Room", 1);
+        room.SeatSecret = [1, 2, 3];
+        _players[0].Call(room);
+
+        KeyOf(1).ShouldBe(SeatKey.Of(_players[1].EntityId, room.SeatSecret));
+        KeyOf(2).ShouldNotBe(KeyOf(1));
+
+        byte[]? KeyOf(int asker) => _players[asker].Call(new FindSessionRequest { Name = "Room" }).Host!.SeatKey;
+    }
+
+    [Fact]
     public void A_session_is_its_first_publishers_until_it_expires()
     {
         _players[0].Call(Publish("Room", 1));

@@ -21,6 +21,7 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
     /// <param name="region">May be empty.</param>
     /// <param name="port">The host's UDP port.</param>
     /// <param name="hostKey">The public key by which the host proves itself.</param>
+    /// <param name="seatSecret">From which the services make each player's <see cref="SeatKey"/>; null if anybody may come.</param>
     /// <param name="onTrouble">Told, on any thread, when a renewal fails; the next one is tried all the same.</param>
     /// <exception cref="CallFailedException">The name is another player's, or the services do not answer.</exception>
     public async Task<IDisposable> PublishAsync(
@@ -28,6 +29,7 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
         string region,
         int port,
         byte[] hostKey,
+        byte[]? seatSecret,
         Action<Exception> onTrouble
     )
     {
@@ -37,6 +39,7 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
             Region = region,
             Port = port,
             HostKey = hostKey,
+            SeatSecret = seatSecret,
             LocalAddresses = [.. LocalAddresses.Find().Take(8).Select(address => address.ToString())],
         };
         await AskAsync(request, default).ConfigureAwait(false);
@@ -46,7 +49,7 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
     }
 
     /// <summary>Null if there is no such session.</summary>
-    public async Task<(IPEndPoint Address, byte[] HostKey)?> FindAsync(
+    public async Task<(IPEndPoint Address, byte[] HostKey, byte[]? SeatKey)?> FindAsync(
         string name,
         string region,
         CancellationToken cancellation
@@ -60,7 +63,8 @@ public sealed class SessionDirectoryClient(BackendConnection connection)
                     await LocalAddresses.ResolveAsync(likeliest, cancellation).ConfigureAwait(false),
                     host.Port
                 ),
-                key
+                key,
+                host.SeatKey
             )
             : null;
     }

@@ -8,6 +8,9 @@ public sealed class PublishSessionRequest : IRequest<EmptyResult>
     public int Port { get; set; }
     public byte[]? HostKey { get; set; }
 
+    /// <summary>From which each player's <see cref="SeatKey"/> is made; null for a host who lets in anybody.</summary>
+    public byte[]? SeatSecret { get; set; }
+
     /// <summary>For players behind the same router.</summary>
     public List<string> LocalAddresses { get; set; } = [];
 }
@@ -38,4 +41,7 @@ public sealed class SessionHost
     public List<string> Addresses { get; set; } = [];
     public int Port { get; set; }
     public byte[]? HostKey { get; set; }
+
+    /// <summary>The asker's own, by which the host knows him; null if the host lets in anybody.</summary>
+    public byte[]? SeatKey { get; set; }
 }

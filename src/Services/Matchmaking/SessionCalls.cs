@@ -21,6 +21,7 @@ internal static class SessionCalls
         );
         if (
             request is not { Port: > 0 and <= IPEndPoint.MaxPort, HostKey.Length: > 0 and <= 1024 }
+            || request.SeatSecret?.Length > 64
             || local.Count > MostAddresses
             || local.Contains(null)
         )
@@ -42,7 +43,7 @@ internal static class SessionCalls
                 $"""
                 INSERT OR IGNORE INTO sessions VALUES ({region}, {name}, {call.Player.Key}, {call.Origin.Remote.ToString()},
                     {string.Join(' ', local)}, {request.Port}, {request.HostKey}, {call.Now
-                    + SessionDirectoryClient.EntryLifetime})
+                    + SessionDirectoryClient.EntryLifetime}, {request.SeatSecret})
                 """
             ) == 0
         )
@@ -63,7 +64,7 @@ internal static class SessionCalls
             {
                 Host = call.Sql.First(
                     $"""
-                    SELECT seen_address, local_addresses, port, host_key FROM sessions
+                    SELECT seen_address, local_addresses, port, host_key, seat_secret FROM sessions
                     WHERE region = {request.Region ?? ""} AND name = {request.Name} AND expires > {call.Now}
                     """,
                     row => new SessionHost
@@ -75,6 +76,7 @@ internal static class SessionCalls
                         ),
                         Port = row.Int(2),
                         HostKey = row.Bytes(3),
+                        SeatKey = row.BytesOrNull(4) is { } secret ? SeatKey.Of(call.Player.EntityId, secret) : null,
                     }
                 ),
             };

@@ -15,6 +15,8 @@ internal readonly struct Row(SqliteDataReader reader)
 
     public byte[] Bytes(int column) => reader.GetFieldValue<byte[]>(column);
 
+    public byte[]? BytesOrNull(int column) => reader.IsDBNull(column) ? null : Bytes(column);
+
     public DateTime Time(int column) => new(Long(column), DateTimeKind.Utc);
 
     public DateTime? TimeOrNull(int column) => reader.IsDBNull(column) ? null : Time(column);

@@ -87,4 +87,45 @@ public sealed class AuthenticationTests
                 )
                 .ProofToken!;
     }
+
+    [Fact]
+    public void A_guest_who_comes_under_other_names_takes_nobodys_seat()
+    {
+        using var match = TestMatch.Gather("OrionDeathMatch", players: 3);
+        var (host, honest, mallory) = (match.Host, match.Player(2), match.Player(3));
+        match.Launch(host);
+        var args = match.Await(
+            mallory.Do(() =>
+                mallory
+                    .Global.Resolve<SessionArgsFactory>()
+                    .Create(GameMode.Client, host.Input.RoomName!, host.Runner.Region)
+            )
+        );
+        for (var name = 0; name < 4; name++)
+        {
+            var runner = mallory.Game.Frames.Create().Add<NetworkRunner>();
+            var other = args with { Directory = new OtherName(args.Directory!), SceneManager = new NeverReady() };
+            match
+                .Await(mallory.Do(() => runner.StartAsync(other)))
+                .ShutdownReason.ShouldBe(ShutdownReason.ConnectionRefused);
+        }
+
+        match.Launch(honest, mallory);
+
+        host.Runner.ActivePlayers.Length.ShouldBe(3);
+    }
+
+    private sealed class OtherName(ISessionDirectory directory) : ISessionDirectory
+    {
+        public Task<IDisposable> PublishAsync(SessionListing listing, CancellationToken cancellation) =>
+            directory.PublishAsync(listing, cancellation);
+
+        public async Task<SessionListing?> FindAsync(string name, string region, CancellationToken cancellation) =>
+            await directory.FindAsync(name, region, cancellation) is { } listing
+                ? listing with
+                {
+                    PlayerKey = Guid.NewGuid().ToByteArray(),
+                }
+                : null;
+    }
 }

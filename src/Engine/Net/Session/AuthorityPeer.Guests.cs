@@ -100,7 +100,7 @@ internal sealed partial class AuthorityPeer : IGatewayListener
     {
         // One who comes back may find the own seat taken by a connection that has died unnoticed.
         var formerSelf = _knownPlayers.TryGetValue(key, out var player) ? Find(player) : null;
-        if (ObjectionTo(connection, token, player.IsValid, formerSelf is not null) is { } objection)
+        if (ObjectionTo(connection, key, token, player.IsValid, formerSelf is not null) is { } objection)
         {
             SayFarewell(connection, objection);
             return;
@@ -123,11 +123,16 @@ internal sealed partial class AuthorityPeer : IGatewayListener
         Runner.AddPlayer(player);
     }
 
-    private ShutdownReason? ObjectionTo(Connection connection, byte[] token, bool isKnown, bool hasSeat)
+    private ShutdownReason? ObjectionTo(Connection connection, Guid key, byte[] token, bool isKnown, bool hasSeat)
     {
         if (_isClosing)
         {
             return ShutdownReason.GameClosed;
+        }
+
+        if (_args.ExpectedPlayers?.Contains(key) == false)
+        {
+            return ShutdownReason.ConnectionRefused;
         }
 
         var isFull = Runner.ActivePlayers.Length >= Math.Min(_args.PlayerCount, Welcome.MostPlayers);

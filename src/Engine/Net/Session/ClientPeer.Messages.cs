@@ -11,7 +11,8 @@ internal sealed partial class ClientPeer : IGatewayListener
     void IGatewayListener.OnSecured(Connection connection)
     {
         (_host, _askedAt) = (connection, _clock.Now);
-        var key = Runner.Application.Facility<PlayerKey>().For(_listing.HostKey, _args.PlayerSecret);
+        var key =
+            _listing.PlayerKey ?? Runner.Application.Facility<PlayerKey>().For(_listing.HostKey, _args.PlayerSecret);
         connection.Send(MessageKind.Join, [.. key, .. _args.ConnectionToken]);
     }
 

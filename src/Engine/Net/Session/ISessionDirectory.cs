@@ -7,7 +7,11 @@ namespace Engine.Net;
 /// <param name="Region">May be empty.</param>
 /// <param name="Address">A host on a socket knows only its port; the directory fills in the address that it sees.</param>
 /// <param name="HostKey">The host's public key. Clients talk to nobody else.</param>
-public sealed record SessionListing(string Name, string Region, IPEndPoint Address, byte[] HostKey);
+public sealed record SessionListing(string Name, string Region, IPEndPoint Address, byte[] HostKey)
+{
+    /// <summary>By which the host knows the player who has found it, if the directory vouches for him; 16 bytes.</summary>
+    public byte[]? PlayerKey { get; init; }
+}
 
 /// <summary>Finds sessions by name and region.</summary>
 public interface ISessionDirectory

@@ -37,6 +37,10 @@ public sealed record SessionArgs
     [IgnoreDataMember]
     public ISessionDirectory? Directory { get; init; }
 
+    /// <summary>A host's: the <see cref="SessionListing.PlayerKey"/> of each player who may join; null for anybody.</summary>
+    [IgnoreDataMember]
+    public IReadOnlySet<Guid>? ExpectedPlayers { get; init; }
+
     [IgnoreDataMember]
     public INetwork Network { get; init; } = new UdpNetwork();
 

@@ -5,7 +5,8 @@ using Engine.Net;
 namespace RadazUvodarIderezi.Scripts.PlayFab;
 
 /// <summary>The services' session directory, for <see cref="SessionArgs.Directory"/>. The player has to be signed in.</summary>
-public sealed class BackendSessionDirectory(Application application) : ISessionDirectory
+/// <param name="seatSecret">A host's who expects certain players, of whose <see cref="Backend.SessionModels.SeatKey"/> it is part.</param>
+public sealed class BackendSessionDirectory(Application application, byte[]? seatSecret = null) : ISessionDirectory
 {
     private readonly SessionDirectoryClient _client = new(application.Backend);
 
@@ -16,6 +17,7 @@ public sealed class BackendSessionDirectory(Application application) : ISessionD
             listing.Region,
             listing.Address.Port,
             listing.HostKey,
+            seatSecret,
             trouble =>
                 application.MainThread.Post(() =>
                     application.Log.Warning($"The session's listing could not be renewed. {trouble.Message}")
@@ -23,7 +25,7 @@ public sealed class BackendSessionDirectory(Application application) : ISessionD
         );
 
     public async Task<SessionListing?> FindAsync(string name, string region, CancellationToken cancellation) =>
-        await _client.FindAsync(name, region, cancellation).ConfigureAwait(false) is var (address, hostKey)
-            ? new SessionListing(name, region, address, hostKey)
+        await _client.FindAsync(name, region, cancellation).ConfigureAwait(false) is var (address, hostKey, seatKey)
+            ? new SessionListing(name, region, address, hostKey) { PlayerKey = seatKey }
             : null;
 }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Backend.SessionModels;
 using Engine;
 using Engine.Device;
 using Engine.Net;
@@ -20,13 +21,18 @@ public sealed class SessionArgsFactory(AuthFacade authFacade)
             }
         );
 
-    public async Task<SessionArgs> Create(SessionArgs args) =>
-        args with
+    /// <param name="members">The only players for whom a host has seats, by their entities; null for anybody.</param>
+    public async Task<SessionArgs> Create(SessionArgs args, IEnumerable<string>? members = null)
+    {
+        var seatSecret = members is null ? null : RandomNumberGenerator.GetBytes(32);
+        return args with
         {
             Network = _application.Facility<SessionNetwork>().Network,
-            Directory = new BackendSessionDirectory(_application),
+            Directory = new BackendSessionDirectory(_application, seatSecret),
+            ExpectedPlayers = members?.Select(member => new Guid(SeatKey.Of(member, seatSecret!))).ToHashSet(),
             PlayerSecret = SecretOf((await authFacade.EnsureAuthenticated()).PlayFabId),
         };
+    }
 
     /// <summary>One for each account, so that a player's ref never passes to whoever signs in after him.</summary>
     private byte[] SecretOf(string account)

@@ -44,7 +44,8 @@ public sealed class MatchSession(
                 Config = networkConfig,
                 ObjectProvider = networkObjectPool,
                 SceneManager = networkSceneManager,
-            }
+            },
+            matchInput.GetMatchResult?.Members.Select(member => member.Entity?.Id ?? "")
         );
         analytics.WriteBreadcrumbEvent("LAUNCH_MATCH_NETSESSION_CONNECT");
         await progress.Wrap("CONNECT_TO_NETSESSION", Connect(args, cancellation));
@@ -94,7 +95,7 @@ public sealed class MatchSession(
         }
     }
 
-    /// <summary>Everybody is let in who finds a seat; who they are is for the <see cref="MatchAuthenticator"/> to ask.</summary>
+    /// <summary>A matched player finds his seat kept; what he is to be in the match is for the <see cref="MatchAuthenticator"/> to ask.</summary>
     private async Task Connect(SessionArgs args, CancellationToken cancellation)
     {
         logger.LogInformation("{0}", JsonConvert.SerializeObject(args));
