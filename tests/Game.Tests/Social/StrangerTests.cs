@@ -65,6 +65,28 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
+    public void One_whose_card_is_long_in_coming_holds_up_no_letter_but_his_own()
+    {
+        using var lookUp = new HeldCall(_game.Services.Address, _stranger.Entity.Id!);
+        _game.Application.Backend.Address = lookUp.Address;
+        using var other = new Onlooker(_game.Services);
+        _game.Until(other.IsThere);
+        var invitation = new SerializedPartyInviteMessage(Party, InviteType.Invite);
+        Send(ChatMessageType.PartyInvite, invitation);
+        _game.Until(() => lookUp.HasCome);
+
+        other.Chat.SendPrivateMessage(
+            _party.LocalPlayer.Value!.PlayerProfileModel.Entity.Id!,
+            Pack(new SerializedChatMessage(ChatMessageType.PartyInvite, Pack(invitation)))
+        );
+
+        _game.Until(() => _party.ReceivedPartyInvites.Count == 1);
+        _party.ReceivedPartyInvites[0].Sender.Entity.ShouldBe(other.Entity);
+        lookUp.Release();
+        _game.Until(() => _party.ReceivedPartyInvites.Count == 2);
+    }
+
+    [Fact]
     public void Who_was_never_in_the_party_is_not_called_back_to_it()
     {
         CallTwice("");

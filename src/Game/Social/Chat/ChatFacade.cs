@@ -59,8 +59,8 @@ public sealed partial class ChatFacade : IDisposable
         _syncPoll = asyncPollFactory.Create(_ => PollSync(), PollPeriod);
         _syncPoll.StartPolling();
         StartServiceThread(_cancellationTokenSource.Token);
-        ReadMessages(_receivedMessageBatchesQueue, _cancellationTokenSource.Token).Forget();
-        ReadMessages(_receivedMessagesQueue, _cancellationTokenSource.Token).Forget();
+        ReadChannelMessages(_cancellationTokenSource.Token).Forget();
+        ReadPrivateMessages(_cancellationTokenSource.Token).Forget();
     }
 
     /// <summary>Whether messages can be sent right now.</summary>
