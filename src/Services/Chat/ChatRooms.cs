@@ -1,4 +1,6 @@
+using System.Net;
 using Backend.Chat;
+using Services.Http;
 
 namespace Services.Chat;
 
@@ -9,9 +11,13 @@ internal sealed class ChatRooms(ServicesOptions options)
     private const int Offline = 0;
     private const int InMatch = 4;
 
-    private const int MostChannels = 16;
+    /// <summary>He is in one crew, and in two while he changes.</summary>
+    private const int MostChannels = 8;
     private const int MostFriends = 1024;
     private const int MostConnections = 4;
+
+    /// <summary>Each may fill some megabytes of memory, and a household needs a dozen at most.</summary>
+    private const int MostConnectionsOfAnAddress = 64;
 
     private readonly Lock _lock = new();
     private readonly List<Chatter> _chatters = [];
@@ -19,16 +25,17 @@ internal sealed class ChatRooms(ServicesOptions options)
     private readonly Dictionary<string, int> _statuses = [];
     private readonly HashSet<string> _expelled = [];
 
-    public Chatter Enter(string user, Action drop)
+    public Chatter Enter(string user, IPAddress address, Action drop)
     {
         lock (_lock)
         {
-            foreach (var old in ConnectionsOf(user).SkipLast(MostConnections - 1))
+            DropOldest(ConnectionsOf(user), MostConnections - 1);
+            if (options.LimitsRates)
             {
-                old.Drop();
+                DropOldest(_chatters.FindAll(other => other.Address.Equals(address)), MostConnectionsOfAnAddress - 1);
             }
 
-            var chatter = new Chatter(user, drop);
+            var chatter = new Chatter(user, address, drop);
             _chatters.Add(chatter);
             if (_expelled.Contains(user))
             {
@@ -84,23 +91,35 @@ internal sealed class ChatRooms(ServicesOptions options)
     }
 
     /// <summary>Whoever sends what no client would, or far too much, is dropped.</summary>
-    public void Do(Chatter chatter, ChatCommand? command)
+    public void Do(Chatter chatter, ChatCommand?[] commands)
     {
         lock (_lock)
         {
+            // To be asked for nothing costs time too.
             if (
-                command?.IsValid() != true
-                || (options.LimitsRates && !chatter.Commands.TryTake(options.Time.GetUtcNow()))
+                !Array.TrueForAll(commands, command => command?.IsValid() == true)
+                || !IsAllowed(chatter.Commands, Math.Max(1, commands.Length))
             )
             {
                 chatter.Drop();
             }
             else if (_chatters.Contains(chatter))
             {
-                Carry(chatter, command);
+                Array.ForEach(commands, command => Carry(chatter, command!));
             }
         }
     }
+
+    private static void DropOldest(List<Chatter> chatters, int most)
+    {
+        foreach (var old in chatters.SkipLast(most))
+        {
+            old.Drop();
+        }
+    }
+
+    private bool IsAllowed(Allowance allowance, int uses = 1) =>
+        !options.LimitsRates || allowance.TryTake(options.Time.GetUtcNow(), uses);
 
     private void Carry(Chatter chatter, ChatCommand command)
     {
@@ -129,6 +148,11 @@ internal sealed class ChatRooms(ServicesOptions options)
             case SendPrivate(var target, var payload):
                 foreach (var reader in _chatters.Where(reader => reader.User == target || reader.User == chatter.User))
                 {
+                    if (!reader.Knows(chatter.User) && !IsAllowed(reader.StrangersMessages))
+                    {
+                        continue;
+                    }
+
                     var other = reader.User == target ? chatter.User : target;
                     reader.Tell(
                         new PrivateMessageSent($"{reader.User}:{other}", new ChatMessage(chatter.User, payload))
