@@ -19,6 +19,9 @@ internal sealed class Router(Site site, ChatEndpoint chat)
     /// <summary>By how many of its pages, of 4 KB, an address may let the database grow: 64 MB, and as much again each day.</summary>
     private readonly RateLimit _growth = new(site.Options.Time, burst: 16_384, perSecond: 16_384 / 86_400.0);
 
+    /// <summary>How many pages the database had after the last call that wrote something; for its thread alone.</summary>
+    private long? _pages;
+
     public async Task AnswerAsync(HttpContext context)
     {
         try
@@ -173,13 +176,22 @@ internal sealed class Router(Site site, ChatEndpoint chat)
                     return work(call);
                 }
 
-                var before = call.Sql.Number($"PRAGMA page_count");
+                _pages ??= PagesOf(call);
+                var changes = call.Sql.Changes;
                 var result = work(call);
-                Limit(_growth, origin, call.Sql.Number($"PRAGMA page_count") - before);
+                if (call.Sql.Changes != changes)
+                {
+                    var pages = PagesOf(call);
+                    Limit(_growth, origin, pages - _pages.Value);
+                    _pages = pages;
+                }
+
                 return result;
             },
             verifiedSubject
         );
+
+    private static long PagesOf(Call call) => call.Sql.Number($"PRAGMA page_count");
 
     private void Limit(RateLimit limit, Origin origin, long uses = 1)
     {

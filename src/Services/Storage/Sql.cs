@@ -1,5 +1,6 @@
 using System.Globalization;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Services.Storage;
 
@@ -7,6 +8,9 @@ namespace Services.Storage;
 internal sealed class Sql(SqliteConnection connection) : IDisposable
 {
     private readonly Dictionary<string, SqliteCommand> _prepared = [];
+
+    /// <summary>How many rows have been changed since the start. To ask costs nothing.</summary>
+    public long Changes => raw.sqlite3_total_changes(connection.Handle);
 
     /// <summary>Answers how many rows were changed.</summary>
     public int Run(FormattableString statement) => Bind(statement).ExecuteNonQuery();
