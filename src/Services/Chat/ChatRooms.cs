@@ -56,6 +56,15 @@ internal sealed class ChatRooms(ServicesOptions options)
         }
     }
 
+    /// <summary>Whether the user is here, over any connection.</summary>
+    public bool Has(string user)
+    {
+        lock (_lock)
+        {
+            return _chatters.Exists(chatter => chatter.User == user);
+        }
+    }
+
     /// <summary>Whether others are here who could join a match.</summary>
     public bool HasAnybodyFree(IReadOnlyCollection<string> besides)
     {

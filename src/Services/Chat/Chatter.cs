@@ -12,7 +12,7 @@ internal sealed class Chatter(string user, IPAddress address, Action drop)
     /// <summary>The friends of a player who has just come are more than a thousand events.</summary>
     private const int MostWaiting = 2048;
 
-    /// <summary>Twice what a channel remembers for each of the few that a player is in.</summary>
+    /// <summary>What the channels remember that a player may come into at once.</summary>
     private const int MostBytesWaiting = 512 << 10;
 
     private readonly Channel<ChatEvent> _events = Channel.CreateBounded<ChatEvent>(MostWaiting);
