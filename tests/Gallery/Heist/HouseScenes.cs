@@ -39,6 +39,14 @@ internal static class HouseScenes
             [0.6, 2, 3.4, 6.4]
         ),
         (
+            "VaultOpensBeforeTheDrill",
+            "MarketrowHeistMatch",
+            "Golden light",
+            new(0.8f, 0.5f, 25.9f),
+            new(-0.4f, 1.9f, 27),
+            [0.6, 2, 3.4, 4.2, 5, 8]
+        ),
+        (
             "LightsOut",
             "GiltStreetHeistMatch",
             "Blackout",

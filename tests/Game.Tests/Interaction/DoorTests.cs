@@ -130,6 +130,21 @@ public sealed class DoorTests
     }
 
     [Fact]
+    public void Whoever_stands_where_a_vault_door_will_stand_is_led_out_of_its_way()
+    {
+        using var room = new Room(Door("Tutorial", "strongroom door"), isRemote: true);
+        var hinge = room.On<DoorAnimator>(room.Session.Host)._parts[0].Transform.Position;
+        room.Body.SceneObject.Require<CharacterMovement>()._kcc.SetPosition(hinge - new Vector3(0.8f, 0, 0.2f));
+        room.Session.Pass(0.5f);
+
+        room.On<Door>(room.Session.Host).Trigger();
+        room.Session.Pass(6);
+
+        Assert.All(room.Session.Peers, peer => Assert.True(room.On<Door>(peer).DoorOpen));
+        Assert.InRange(hinge.Z - room.Player.Transform.Position.Z, 0.8f, 1.2f);
+    }
+
+    [Fact]
     public void An_open_leaf_is_solid_though_somebody_lies_dead_in_it()
     {
         using var room = new Room(Door("Tutorial", "office door"));

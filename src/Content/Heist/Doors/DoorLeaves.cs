@@ -16,6 +16,7 @@ namespace Content.Heist;
 /// <param name="Reach">How far it stands out from the middle of the wall when open.</param>
 /// <param name="Thickness">Of a box about the middle of the wall that holds it when shut.</param>
 /// <param name="Beside">How much of the wall on the left it covers when open, for one that always swings the same way.</param>
+/// <param name="Clearance">Seen from above, what has to be clear for a heavy leaf, before the wall.</param>
 internal sealed record DoorLeaves(
     SceneObject Root,
     List<DoorAnimator.Part> Parts,
@@ -24,7 +25,8 @@ internal sealed record DoorLeaves(
     float Thickness,
     float Seconds,
     string Sound,
-    float Beside = 0
+    float Beside = 0,
+    Rect? Clearance = null
 )
 {
     private const float Gap = 0.004f;
@@ -137,7 +139,8 @@ internal sealed record DoorLeaves(
             2 * face + 0.04f,
             4.5f,
             "VaultOpen",
-            Beside: width + 0.2f
+            Beside: width + 0.2f,
+            Clearance: new(-1.5f * width - 0.3f, -face - 0.6f, width + 0.2f, 0.6f + VaultThickness)
         );
     }
 
@@ -239,7 +242,8 @@ internal sealed record DoorLeaves(
             face + 2 * hinge,
             2 * face + 0.06f,
             6.6f,
-            "VaultOpen"
+            "VaultOpen",
+            Clearance: new(-0.65f - hinge, -face - 3, 3.6f, 3)
         );
     }
 

@@ -104,6 +104,11 @@ internal static class DoorTemplates
             root.Add(new PlayFXOnTrigger { _particleAndSoundFX = DoorEffects.Unsealing.Value });
         }
 
+        if (leaves.Clearance is { } clearance)
+        {
+            door._clearance = AddClearance(root, animator, clearance);
+        }
+
         if (CardFor(opening.Opens) != ObjectiveItemType.None)
         {
             AddReaders(root, hole);
@@ -115,6 +120,34 @@ internal static class DoorTemplates
         }
 
         return root;
+    }
+
+    /// <summary>It comes out of the wall at a walk, ahead of the leaf, whose wheel turns first.</summary>
+    private static BoxCollider AddClearance(SceneObject root, DoorAnimator animator, Rect place)
+    {
+        const float atFirst = 0.1f;
+        var clearance = root.AddChild("Clearance");
+
+        // Stops crews as an officer does: no ray and no body on the floor meets it.
+        clearance.Layer = GameLayers.AICollider;
+        clearance.Transform.LocalPosition = new(place.Center.X, 1, place.Max.Y);
+        clearance.Add(new RigidBody { IsKinematic = true });
+        animator._parts.Add(
+            new()
+            {
+                Transform = clearance.Transform,
+                Scale = new(1, 1, place.Height / atFirst),
+                Until = 0.5f,
+            }
+        );
+        return clearance.Add(
+            new BoxCollider
+            {
+                Size = new(place.Width, 2, atFirst),
+                Center = new(0, 0, -atFirst / 2),
+                Enabled = false,
+            }
+        );
     }
 
     private static OcclusionPortal? AddSight(SceneObject root, PlanOpening opening)

@@ -36,6 +36,10 @@ public sealed partial class Door
     [Serialized]
     internal AudioSource? _audioSource;
 
+    /// <summary>Solid for the crew alone while the door swings. It grows, and so leads them out of the leaf's way.</summary>
+    [Serialized]
+    internal Collider? _clearance;
+
     /// <summary>Where the open door stands.</summary>
     [Serialized]
     internal VoidClearer _voidClearer = null!;
@@ -123,6 +127,7 @@ public sealed partial class Door
             var fraction = _maxOpenFraction * Math.Clamp((RenderTime - DoorOpenTime) / _openAnimationSeconds, 0, 1);
             _animator.Show(fraction);
             _doorAnimationComplete = _maxOpenFraction - fraction < Tolerance;
+            _clearance?.Enabled = !_doorAnimationComplete;
         }
     }
 
