@@ -68,7 +68,7 @@ internal sealed class ContentChecks(IReadOnlyCollection<Entry> entries)
 
             foreach (var (name, of) in SoundNames.GetOrAdd(type, FindSoundNames))
             {
-                CheckSounds(value, name, of, report);
+                CheckSounds(value, name, of, fault => report($"In '{value as EngineObject ?? unit.Root}': {fault}"));
             }
         }
     }
