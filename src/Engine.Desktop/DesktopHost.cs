@@ -40,7 +40,7 @@ public sealed partial class DesktopHost : IDisposable
         {
             NativeWindow.LoadLibrary();
             WindowLink.Describe(application.Device);
-            var size = application.Window.RememberedSize;
+            var (size, isMaximised) = (application.Window.RememberedSize, application.Window.IsMaximised);
             beginning = meanwhile is null
                 ? beginning
                 : Task.Factory.StartNew(
@@ -51,7 +51,7 @@ public sealed partial class DesktopHost : IDisposable
                 );
 
             // Until that has ended, nothing here may touch the application.
-            _window = Own(new NativeWindow(options, size));
+            _window = Own(new NativeWindow(options, size, isMaximised));
             _screen = Own(new Screen(application, _window, options.Drawers));
             beginning.GetAwaiter().GetResult();
 

@@ -11,12 +11,12 @@ internal sealed unsafe class NativeWindow : IDisposable
     private const int UsualRefreshRate = 60;
     private static readonly (int Width, int Height) UsualSize = (1280, 720);
 
-    public NativeWindow(HostOptions options, (int Width, int Height)? rememberedSize)
+    public NativeWindow(HostOptions options, (int Width, int Height)? rememberedSize, bool wasMaximised)
     {
         IsOffscreen = options.IsOffscreen;
         try
         {
-            Handle = IsOffscreen ? OpenUnseen(options) : Open(options, rememberedSize);
+            Handle = IsOffscreen ? OpenUnseen(options) : Open(options, rememberedSize, wasMaximised);
         }
         catch (HostException)
         {
@@ -109,7 +109,7 @@ internal sealed unsafe class NativeWindow : IDisposable
         SDL_Quit();
     }
 
-    private static SDL_Window* Open(HostOptions options, (int Width, int Height)? rememberedSize)
+    private static SDL_Window* Open(HostOptions options, (int Width, int Height)? rememberedSize, bool wasMaximised)
     {
         // Left alone, SDL ends up with a driver that shows nothing, and the game would run unseen for ever.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -122,7 +122,11 @@ internal sealed unsafe class NativeWindow : IDisposable
             throw NoDisplay("");
         }
 
-        var window = Create(options.Title, options.Size ?? SizeThatSuitsTheDisplay(rememberedSize));
+        var window = Create(
+            options.Title,
+            options.Size ?? SizeThatSuitsTheDisplay(rememberedSize),
+            wasMaximised && options.Size is null ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0
+        );
         if (window == null)
         {
             throw NoDriver();

@@ -26,8 +26,11 @@ internal sealed unsafe class WindowLink : IDisposable
         Report();
     }
 
-    private bool FillsDisplay =>
-        _isFullScreen || SDL_GetWindowFlags(_window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+    private bool FillsDisplay => _isFullScreen || Flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+
+    private bool IsMaximised => Flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+
+    private SDL_WindowFlags Flags => SDL_GetWindowFlags(_window.Handle);
 
     /// <summary>What is known before there is a window.</summary>
     public static void Describe(DeviceInfo device)
@@ -50,7 +53,7 @@ internal sealed unsafe class WindowLink : IDisposable
             or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                 _window.Measure();
                 return true;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !_window.IsOffscreen && !FillsDisplay:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when !_window.IsOffscreen && !FillsDisplay && !IsMaximised:
                 _state.RememberSize(happening.window.data1, happening.window.data2);
                 return false;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
@@ -60,6 +63,11 @@ internal sealed unsafe class WindowLink : IDisposable
             or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
             or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 _state.IsPaused = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
+                if (!_state.IsPaused && !_window.IsOffscreen && !FillsDisplay)
+                {
+                    _state.IsMaximised = IsMaximised;
+                }
+
                 return true;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 _state.IsFullScreen = _isFullScreen = happening.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;

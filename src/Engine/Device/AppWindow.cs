@@ -6,6 +6,7 @@ namespace Engine.Device;
 public sealed class AppWindow
 {
     private const string FullScreenKey = "Window.FullScreen";
+    private const string MaximisedKey = "Window.Maximised";
     private const string WidthKey = "Window.Width";
     private const string HeightKey = "Window.Height";
 
@@ -25,6 +26,13 @@ public sealed class AppWindow
     {
         get => _application.Preferences.GetInt(FullScreenKey) != 0;
         set => _application.Preferences.SetInt(FullScreenKey, value ? 1 : 0);
+    }
+
+    /// <summary>Fills the desktop, with its frame; remembered.</summary>
+    public bool IsMaximised
+    {
+        get => _application.Preferences.GetInt(MaximisedKey) != 0;
+        internal set => _application.Preferences.SetInt(MaximisedKey, value ? 1 : 0);
     }
 
     /// <summary>The size in points that the player last gave the window; null if none is known that could be used.</summary>
