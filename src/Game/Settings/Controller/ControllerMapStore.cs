@@ -37,9 +37,14 @@ public sealed class ControllerMapStore : IGamepadMapStore, IDisposable
 
     public void Load()
     {
-        if (!_controls.TryImport(JsonMap))
+        if (_controls.TryImport(JsonMap))
         {
-            _controls.LoadDefaultMaps(InputDevice.Gamepad);
+            return;
+        }
+
+        _controls.LoadDefaultMaps(InputDevice.Gamepad);
+        if (!string.IsNullOrEmpty(JsonMap))
+        {
             _logger.LogWarning("Couldn't change the controller map.");
         }
     }
