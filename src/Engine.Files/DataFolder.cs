@@ -6,6 +6,9 @@ public static class DataFolder
     /// <summary>What a program that is writing now has begun is younger than this.</summary>
     private static readonly TimeSpan AgeOfLeftovers = TimeSpan.FromMinutes(1);
 
+    /// <summary>An evening writes less. On a full disk the services refuse what a player earns.</summary>
+    public const long LeastFreeMegabytes = 8;
+
     /// <summary>
     /// Makes the folder if it is missing, keeps other programs off it until the result is disposed or the process ends,
     /// and removes what a crash has left half-written.
@@ -23,6 +26,12 @@ public static class DataFolder
                 FileShare.None
             );
             RemoveLeftovers(folder);
+            if (MeasureFreeMegabytes(folder) < LeastFreeMegabytes)
+            {
+                claim.Dispose();
+                throw new IOException("There is no space left on the disk.");
+            }
+
             return claim;
         }
         catch (IOException cause) when (IsHeldByAnother(cause))
@@ -39,6 +48,26 @@ public static class DataFolder
                     + $"({cause.Message})",
                 cause
             );
+        }
+    }
+
+    /// <summary>Also for a folder that is yet to be made. A disk that does not tell counts as empty.</summary>
+    public static long MeasureFreeMegabytes(string path)
+    {
+        var folder = new DirectoryInfo(path);
+        while (!folder.Exists && folder.Parent is { } parent)
+        {
+            folder = parent;
+        }
+
+        try
+        {
+            return new DriveInfo(folder.FullName).AvailableFreeSpace >> 20;
+        }
+        catch (Exception exception) when (exception is ArgumentException or IOException or UnauthorizedAccessException)
+        {
+            // Such as a folder that another machine shares.
+            return long.MaxValue;
         }
     }
 

@@ -31,6 +31,20 @@ try
         throw new HostException($"'{stray}' is no option; --help lists them.");
     }
 
+    return Play(commandLine);
+}
+catch (Exception exception)
+{
+    LastWords.Tell(exception);
+    return 1;
+}
+finally
+{
+    LastWords.Close();
+}
+
+static int Play(CommandLine commandLine)
+{
     var playerFolder = Environment.GetFolderPath(
         Environment.SpecialFolder.LocalApplicationData,
         Environment.SpecialFolderOption.DoNotVerify
@@ -57,53 +71,14 @@ try
 
     // They get ready while the window opens, and outlive the game, which saves as it ends.
     var game = new TaskCompletionSource<Application>(TaskCreationOptions.RunContinuationsAsynchronously);
-    using var services = commandLine.Services is null
-        ? ServicesHost.Start(
-            VornakServices.Options(dataFolder) with
-            {
-                MayRestore = async copiedAt => await DamagedAccounts.MayRestore(await game.Task, copiedAt),
-            }
-        )
-        : null;
+    using var services = commandLine.Services is null ? StartServices(dataFolder, log, game.Task) : null;
     using var application = new Application(new ApplicationOptions { Log = log, Device = device });
     application.Facility<QuitWatchdog>().GuardsProcess = true;
     BackendConnection.Of(application.MainThread).Address = commandLine.Services ?? services!.Address;
-    if (commandLine.Match is { } wanted)
-    {
-        var queue =
-            Queues.All.FirstOrDefault(each => each.Name == wanted || each.MatchConfigId == wanted)
-            ?? throw new HostException(
-                $"--match takes one of {string.Join(", ", Queues.All.Select(each => each.Name))}."
-            );
-        var first = application.Facility<FirstMatch>();
-        first.SkipsQuestions = commandLine.Host.IsOffscreen;
-        first.Choose = async scope =>
-            await scope.Resolve<OngoingMatch>().Find(queue.Name)
-            ?? await scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
-    }
+    ChooseFirstMatch(commandLine, application);
 
     using var network = commandLine.Services is { IsLoopback: false } ? new NetworkWatch(application) : null;
-    var times = application.Facility<LoadTimes>();
-    times.StepEnded += (step, _) => compilingAhead.OnStepEnded(step);
-    if (device.IsDevelopmentBuild)
-    {
-        times.StepEnded += (step, _) =>
-        {
-            if (step == LoadTimes.FirstPicture && compilingAhead.FindFull() is [_, ..] full)
-            {
-                application.Log.Warning(
-                    $"No room for more notes of what the start compiles: {string.Join(", ", full)}"
-                );
-            }
-        };
-    }
-
-    if (commandLine.WantsTimings)
-    {
-        var launch = Process.GetCurrentProcess().StartTime;
-        times.StepEnded += (step, took) =>
-            Console.WriteLine($"step {step} {(DateTime.Now - launch).TotalMilliseconds:0} {took.TotalMilliseconds:0}");
-    }
+    var times = WatchSteps(commandLine, application, compilingAhead);
 
     // They claim the folder; before that the log in it may be another game's.
     _ = (services?.Ready ?? Task.CompletedTask).ContinueWith(
@@ -148,12 +123,56 @@ try
         application.MainThread.Post(application.Window.RequestClose);
     }
 }
-catch (Exception exception)
+
+static ServicesHost StartServices(string dataFolder, EngineLog log, Task<Application> game) =>
+    ServicesHost.Start(
+        VornakServices.Options(dataFolder) with
+        {
+            MayRestore = async copiedAt => await DamagedAccounts.MayRestore(await game, copiedAt),
+            LogFailure = (what, cause) => log.Error(what, cause),
+        }
+    );
+
+static void ChooseFirstMatch(CommandLine commandLine, Application application)
 {
-    LastWords.Tell(exception);
-    return 1;
+    if (commandLine.Match is not { } wanted)
+    {
+        return;
+    }
+
+    var queue =
+        Queues.All.FirstOrDefault(each => each.Name == wanted || each.MatchConfigId == wanted)
+        ?? throw new HostException($"--match takes one of {string.Join(", ", Queues.All.Select(each => each.Name))}.");
+    var first = application.Facility<FirstMatch>();
+    first.SkipsQuestions = commandLine.Host.IsOffscreen;
+    first.Choose = async scope =>
+        await scope.Resolve<OngoingMatch>().Find(queue.Name)
+        ?? await scope.Resolve<QuickMatch>().Find(queue.Name, isOnline: commandLine.Services is not null);
 }
-finally
+
+static LoadTimes WatchSteps(CommandLine commandLine, Application application, CompilingAhead compilingAhead)
 {
-    LastWords.Close();
+    var times = application.Facility<LoadTimes>();
+    times.StepEnded += (step, _) => compilingAhead.OnStepEnded(step);
+    if (application.Device.IsDevelopmentBuild)
+    {
+        times.StepEnded += (step, _) =>
+        {
+            if (step == LoadTimes.FirstPicture && compilingAhead.FindFull() is [_, ..] full)
+            {
+                application.Log.Warning(
+                    $"No room for more notes of what the start compiles: {string.Join(", ", full)}"
+                );
+            }
+        };
+    }
+
+    if (commandLine.WantsTimings)
+    {
+        var launch = Process.GetCurrentProcess().StartTime;
+        times.StepEnded += (step, took) =>
+            Console.WriteLine($"step {step} {(DateTime.Now - launch).TotalMilliseconds:0} {took.TotalMilliseconds:0}");
+    }
+
+    return times;
 }

@@ -207,6 +207,18 @@ internal sealed class PopupTexts : TextTable
             "다운로드할 공간이 부족할 수 있습니다. {0}GB 이상의 여유 공간을 확보하세요."
         );
         Add(
+            "DISK_FULL_DESC",
+            "The disk is full, so nothing you earn can be kept. Make some room on it before you play on.",
+            "Le disque est plein : rien de ce que vous gagnez ne peut être conservé. Libérez de la place avant de continuer.",
+            "Der Datenträger ist voll: Was du jetzt verdienst, kann nicht gespeichert werden. Schaffe Platz, bevor du weiterspielst.",
+            "El disco está lleno y no se puede guardar nada de lo que ganes. Libera espacio antes de seguir jugando.",
+            "O disco está cheio, e nada do que você ganhar pode ser salvo. Libere espaço antes de continuar.",
+            "Диск заполнен, и всё, что вы заработаете, не сохранится. Освободите место, прежде чем играть дальше.",
+            "磁盘已满，你获得的一切都无法保存。请先清理出空间，再继续游戏。",
+            "ディスクがいっぱいで、獲得したものを保存できません。空き容量を確保してから続けてください。",
+            "디스크가 가득 차서 획득한 것을 저장할 수 없습니다. 공간을 확보한 뒤 계속하세요."
+        );
+        Add(
             "VERSION_MISMATCH_TITLE",
             "Versions differ",
             "Versions différentes",

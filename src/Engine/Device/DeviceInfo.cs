@@ -59,16 +59,6 @@ public sealed class DeviceInfo
     /// <summary>Stands in for the disk, where a test wants it full.</summary>
     public long? PretendedFreeDiskMegabytes { get; set; }
 
-    public long FreeDiskMegabytes => PretendedFreeDiskMegabytes ?? MeasureFreeDisk() / Megabyte;
-
-    private long MeasureFreeDisk()
-    {
-        var folder = new DirectoryInfo(DataFolder ?? Path.GetTempPath());
-        while (!folder.Exists && folder.Parent is { } parent)
-        {
-            folder = parent;
-        }
-
-        return new DriveInfo(folder.FullName).AvailableFreeSpace;
-    }
+    public long FreeDiskMegabytes =>
+        PretendedFreeDiskMegabytes ?? Files.DataFolder.MeasureFreeMegabytes(DataFolder ?? Path.GetTempPath());
 }

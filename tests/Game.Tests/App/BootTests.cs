@@ -161,6 +161,18 @@ public sealed class BootTests
     }
 
     [Fact]
+    public void On_a_full_disk_a_failure_is_not_blamed_on_the_server()
+    {
+        using var game = new TestGame(AtTheFirstQuestion);
+        game.Application.Device.PretendedFreeDiskMegabytes = 3;
+
+        game.Bootstrap!.RecoverOrQuit(new IOException("No space left on device")).Forget();
+
+        game.AwaitText("Low disk space");
+        game.Frames.TakeErrors();
+    }
+
+    [Fact]
     public void Fifty_reboots_at_any_moment_of_the_boot_leave_nothing_behind()
     {
         using var game = new TestGame();

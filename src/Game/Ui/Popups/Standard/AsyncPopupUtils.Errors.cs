@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Device;
+using Engine.Files;
 using Engine.Injection;
 using Engine.Input;
 using Microsoft.Extensions.Logging;
@@ -126,6 +127,8 @@ public sealed partial class AsyncPopupUtils : IErrorPopup
         RequestUtils.IsWithoutAnswer(e) ? new("NO_ANSWER_TITLE".Localise(), "NO_ANSWER_DESCRIPTION".Localise(), [])
         : RequestUtils.IsOvertaken(e)
             ? new("CHANGED_MEANWHILE".Localise(), "CHANGED_MEANWHILE_DESCRIPTION".Localise(), [])
+        : Application.Current.Device.FreeDiskMegabytes < DataFolder.LeastFreeMegabytes
+            ? new("DISK_SPACE_WARNING_TITLE".Localise(), "DISK_FULL_DESC".Localise(), [])
         : RequestUtils.IsContentDamaged(e)
             ? new("GAME_DAMAGED_TITLE".Localise(), "GAME_DAMAGED_DESCRIPTION".Localise(), [])
         : new(
