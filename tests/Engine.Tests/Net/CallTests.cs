@@ -52,6 +52,29 @@ public sealed class CallTests
     }
 
     [Fact]
+    public void A_host_who_calls_without_end_takes_but_a_moment_of_his_guests_game()
+    {
+        using var session = TestSession.Start(1, default, _template);
+        var box = session.Host.Runner.Spawn(_template)!;
+        session.Pass(0.2f);
+
+        for (var knock = 0; knock < 2000; knock++)
+        {
+            box.Knock(knock);
+        }
+
+        session.Pass(1);
+        var (client, heard) = (session.Client(), session.Client().Twin(box).Diary.Count);
+        heard.ShouldBeInRange(100, 500);
+        client.Game.Log.ShouldHaveSingleItem().Message.ShouldContain("Flooding");
+
+        session.Pass(3);
+        box.Knock(0);
+        session.Pass(0.2f);
+        client.Twin(box).Diary.Count.ShouldBe(heard + 1);
+    }
+
+    [Fact]
     public void A_client_can_neither_call_nor_spawn_nor_despawn_nor_take_control_and_is_told_so_once_for_each()
     {
         using var session = TestSession.Start(1, default, _template);

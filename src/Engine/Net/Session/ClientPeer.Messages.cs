@@ -8,6 +8,9 @@ internal sealed partial class ClientPeer : IGatewayListener
     private double _heardAt;
     private bool _isOver;
 
+    /// <summary>An honest host makes some dozen in a second. Each may cost a good part of a frame.</summary>
+    private Allowance _calls = new(burst: 256, perSecond: 128);
+
     void IGatewayListener.OnSecured(Connection connection)
     {
         (_host, _askedAt) = (connection, _clock.Now);
@@ -78,6 +81,12 @@ internal sealed partial class ClientPeer : IGatewayListener
 
     private void ReceiveCall(RemoteCall call, ReadOnlySpan<int> words)
     {
+        if (!_calls.TrySpend(1, _gateway.Now))
+        {
+            _host!.Report(Offence.Flooding);
+            return;
+        }
+
         var arguments = new RpcReader(words, Runner);
         var target = Runner.FindObject(call.Object);
         try
