@@ -34,6 +34,9 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
     private readonly RequestDelegate _answer;
     private readonly Visitors _visitors = new(MostConnections, MostConnectionsOfAnAddress);
 
+    /// <summary>To agree on a key takes as long as many calls, so nobody may do it without end.</summary>
+    private readonly RateLimit _arrivals = new(TimeProvider.System, MostConnectionsOfAnAddress, perSecond: 50);
+
     /// <param name="limitsAddresses">Whether one address may have only its share of the connections.</param>
     public WebServer(
         Socket listener,
@@ -106,7 +109,8 @@ internal sealed class WebServer : IHttpApplication<HttpContext>
 
     private async Task AdmitAsync(ConnectionContext connection, ConnectionDelegate next)
     {
-        if (_visitors.Admit(connection) is not { } visit)
+        var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
+        if (!_arrivals.TryTake(address) || _visitors.Admit(connection) is not { } visit)
         {
             return;
         }
