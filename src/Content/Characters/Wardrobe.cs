@@ -109,7 +109,7 @@ internal static class Wardrobe
         );
 
     public static Entry<Mesh> FirstPersonGloves { get; } =
-        Item("FirstPersonGloves", mesh => Hands.DrawClose(mesh, Of(0x35322F, 0.45f)));
+        Item("FirstPersonGloves", mesh => DrivingGloves.Draw(mesh, Of(0x35322F, 0.45f)));
 
     public static Entry<Mesh> FirstPersonSleeves { get; } =
         Item("FirstPersonSleeves", mesh => Sleeves.Draw(mesh, Of(0x2D3957, 0.8f)));

@@ -1,5 +1,4 @@
 using Content.Geometry;
-using Engine.Mathematics;
 using static Content.Characters.Clay;
 
 namespace Content.Characters;
@@ -7,88 +6,15 @@ namespace Content.Characters;
 /// <summary>A pair of hands, bare or gloved.</summary>
 internal static class Hands
 {
-    private static readonly Clay Form = Sculpt();
-    private static readonly Sculpture Distant = new(Form, 3, 380) { Crease = 100 };
-    private static readonly Sculpture Close = new(Form, 1.8f, 3600) { Crease = 100 };
+    private static readonly Sculpture Distant = new(Sculpt(), 3, 380) { Crease = 100 };
 
-    private static readonly Pose[][] Joints =
-    [
-        .. Enumerable.Range(0, HandBones.Fingers).Select(i => HandBones.Joints(i, HandShape.Bind[i])),
-    ];
-
-    private static Paint Thread => Surfaces.Cloth(0x8A7350);
+    /// <summary>The right one, in millimetres.</summary>
+    public static Clay Form => Distant.Clay;
 
     public static void Draw(MeshBuilder mesh, Paint paint) => Pair(mesh, () => Distant.Draw(mesh, paint));
 
-    /// <summary>Driving gloves with seams and a buckled strap, fine enough for their wearer's own eyes.</summary>
-    public static void DrawClose(MeshBuilder mesh, Paint leather) =>
-        Pair(
-            mesh,
-            () =>
-            {
-                using (mesh.Tinted(Gussets))
-                {
-                    Close.Draw(mesh, leather);
-                }
-
-                Sew(mesh);
-                using var upright = mesh.At(Vector3.Zero, pitch: 90);
-                var upended = Form.At(0, 0, 0, pitch: -90);
-                var back = new Applique(mesh, upended, 10, yaw: 180);
-                foreach (var x in (float[])[-15, 0, 15])
-                {
-                    back.Line(Thread, 0.7f, 1.2f, x * 0.6f, 30, x * 1.1f, 72);
-                }
-
-                back.Band(leather.Shaded(0.7f), -8, 6, 2, 16);
-                back.Stud(Surfaces.Brass, 0, -1, 4.5f, 2.5f, 10);
-            }
-        );
-
-    /// <summary>Darkens the strips of leather between the fingers, so that four closed ones are no lump.</summary>
-    private static Color Gussets(Vector3 point)
-    {
-        var local = Anatomy.Hand.InverseTransformPoint(point with { X = Math.Abs(point.X) });
-        var (least, aside) = (float.MaxValue, 0f);
-        for (var finger = HandBones.Index; finger < HandBones.Fingers; finger++)
-        for (var bone = 0; bone < 3; bone++)
-        {
-            var (joint, next) = (Joints[finger][bone], Joints[finger][bone + 1]);
-            var place = joint.InverseTransformPoint(local);
-            var past = Math.Clamp(place.Z, 0, Vector3.Distance(joint.Position, next.Position));
-            var gap = (place with { Z = place.Z - past }).Length();
-            if (gap < least)
-            {
-                var begun = bone > 0 ? 1 : Scalars.SmoothStep(0, 0.012f, past);
-                (least, aside) = (gap, begun * Math.Abs(place.X) / HandBones.RadiusOf(finger));
-            }
-        }
-
-        var light = float.Lerp(1, 0.4f, Scalars.SmoothStep(0.6f, 0.9f, aside));
-        return new Color(light, light, light);
-    }
-
-    /// <summary>A seam along both edges of the back of each finger.</summary>
-    private static void Sew(MeshBuilder mesh)
-    {
-        mesh.Use(Thread);
-        foreach (var (finger, joints) in Joints.Index())
-        foreach (var edge in Bone.Sides)
-        {
-            var root = finger == HandBones.Thumb ? 0.8f : 0.5f;
-            mesh.Tube(Paths.Sample(9, way => OnEdge(float.Lerp(root, 2.7f, way))), 0.55f, 4);
-
-            Vector3 OnEdge(float way)
-            {
-                var (from, to) = (joints[(int)way], joints[(int)way + 1]);
-                var outward = from.TransformDirection(new Vector3(0.7f * edge, 0.7f, 0));
-                var middle = Vector3.Lerp(from.Position, to.Position, way - (int)way) * 1000;
-                return Form.Hit(middle + 30 * outward, -outward);
-            }
-        }
-    }
-
-    private static void Pair(MeshBuilder mesh, Action drawRight)
+    /// <summary>Draws something on both hands, in the space of the right one and in millimetres.</summary>
+    public static void Pair(MeshBuilder mesh, Action drawRight)
     {
         using var skin = mesh.Skinned(Skin.Hands);
         foreach (var _ in mesh.BothSides())

@@ -31,15 +31,20 @@ internal static class Skin
         var side = SideOf(point);
         var local = Anatomy.Hand.InverseTransformPoint(point.On(side));
         var hand = SmoothStep(-0.022f, 0.016f, local.Z);
-        var (finger, gap) = Enumerable
+        var nearest = Enumerable
             .Range(0, HandBones.Fingers)
-            .Select(i => (i, Gap: GapTo(i, local)))
-            .MinBy(pair => pair.Gap);
+            .Select(i => (Finger: i, Gap: GapTo(i, local)))
+            .OrderBy(pair => pair.Gap)
+            .ToArray();
+        var (finger, gap) = nearest[0];
         var joints = HandBones.Joints(finger, HandShape.Bind[finger]);
         float Past(int joint, float blend) => SmoothStep(-blend, blend, joints[joint].InverseTransformPoint(local).Z);
 
         // The ball of the thumb fades into the palm; the other fingers begin at their knuckles.
-        var first = finger == HandBones.Thumb ? Past(0, 0.02f) * SmoothStep(0.026f, 0.012f, gap) : Past(0, 0.012f);
+        var first =
+            finger == HandBones.Thumb
+                ? Past(0, 0.02f) * SmoothStep(0.026f, 0.012f, gap) * SmoothStep(0, 0.008f, nearest[1].Gap - gap)
+                : Past(0, 0.012f);
         var (second, third) = (first * Past(1, 0.008f), first * Past(2, 0.006f));
         return Strongest([
             (Bone.Of(side, Limb.Wrist), (1 - first) * (1 - hand)),

@@ -32,6 +32,8 @@ internal enum Piece
 /// </summary>
 internal sealed partial class Gunsmith
 {
+    private const float Swell = 7;
+
     private readonly MeshBuilder[] _pieces = [.. Enum.GetValues<Piece>().Select(_ => new MeshBuilder())];
     private readonly MeshBuilder _lens = new();
     private readonly MeshBuilder _shade = new();
@@ -230,7 +232,7 @@ internal sealed partial class Gunsmith
                     4,
                     way =>
                         Outlines.Lying(
-                            Outlines.Oval(31.5f + 2 * thickness, 50.5f + 2 * thickness, _isClose ? 16 : 8, 3),
+                            GripOutline(31.5f + 2 * thickness, 50.5f + 2 * thickness),
                             float.Lerp(from, to, way)
                         )
                 )
@@ -243,17 +245,16 @@ internal sealed partial class Gunsmith
         using (Mesh.At(Vector3.Zero, pitch: Grips.Rake))
         {
             float[] sections = [8, 29, 54, -14, 28, 46, -50, 32, 51, -92, 31, 50, -104, 32, 54];
-            Mesh.Use(grip)
-                .Loft([
-                    .. sections
-                        .Chunk(3)
-                        .Select(s => Outlines.Lying(Outlines.Oval(s[1], s[2], _isClose ? 16 : 8, 3), s[0])),
-                ]);
+            Mesh.Use(grip).Loft([.. sections.Chunk(3).Select(s => Outlines.Lying(GripOutline(s[1], s[2]), s[0]))]);
         }
 
         Plate(guard, 13, 1, 14, -27, 66, -29, 76, -22, 78, 2, 83, 2, 81, -25, 68, -33, 12, -31);
         Plate(Brass, 7, 1, 42, 2, 44, -12, 49, -21, 55, -24, 50, -13, 50, 2);
     }
+
+    /// <summary>It reaches forward into the curled fingers, so that their tips lie on its side.</summary>
+    private Vector2[] GripOutline(float width, float depth) =>
+        Outlines.Moved(Outlines.Oval(width, depth + Swell, _isClose ? 16 : 8, 3), 0, Swell / 2);
 
     private Work Begin((Part, Piece) work)
     {
