@@ -106,18 +106,34 @@ internal static class Cinema
                 level.Use(Palette.Rubber).Picture(new(x, 0.4f, -0.434f), new(0.04f, 0.07f));
             }
 
-            foreach (var side in level.BothSides())
+            foreach (var _ in level.BothSides())
                 for (var tier = 0; tier < 4; tier++)
-                {
-                    var (low, high) = (
-                        new Vector3(fit.Max.X - 0.2f, tier * 0.325f, fit.Min.Z + 0.06f * tier),
-                        new Vector3(fit.Max.X, (tier + 1) * 0.325f, fit.Max.Z - 0.1f * tier)
+                    Lantern(
+                        new(fit.Max.X - 0.2f, tier * 0.325f, fit.Min.Z + 0.06f * tier),
+                        new(fit.Max.X, (tier + 1) * 0.325f, fit.Max.Z - 0.1f * tier)
                     );
+
+            // Ribs of glass before a lamp, between boards of walnut.
+            void Lantern(Vector3 low, Vector3 high)
+            {
+                var (rail, inside) = (new Vector3(0.03f), (low + high) / 2);
+                level.Use(Palette.Walnut).Block(low, high with { Y = low.Y + 0.03f });
+                level.Block(low with { Y = high.Y - 0.04f }, high);
+                level.Block(low + rail, high - rail);
+                foreach (var z in Paths.Spread(low.Z + 0.02f, high.Z - 0.02f, 7))
+                    Rib(new(high.X - 0.03f, inside.Y, z), (high.Z - low.Z) / 2);
+                foreach (var z in (float[])[low.Z + 0.03f, high.Z - 0.03f])
+                foreach (var x in Paths.Spread(low.X + 0.01f, high.X - 0.05f, 2))
+                    Rib(new(x, inside.Y, z), 0.25f);
+
+                void Rib(Vector3 at, float reach)
+                {
+                    var light = 1 - 0.7f * MathF.Min(1, Vector3.Distance(at, inside) / reach / 1.4f);
                     level
-                        .Use(Palette.Glow(0xE87C24, 0.16f + 0.05f * tier))
-                        .Block(low, high - new Vector3(0, 0.04f, 0), 0.02f);
-                    level.Use(Palette.Walnut).Block(low with { Y = high.Y - 0.04f }, high);
+                        .Use(Palette.Glow(0xF2B468, 0.5f * light))
+                        .Cylinder(at with { Y = low.Y + 0.03f }, at with { Y = high.Y - 0.04f }, 0.028f, 8);
                 }
+            }
         }
 
         public void SweetsBar(Fit fit)
