@@ -9,6 +9,11 @@ internal static class GranitevaultStone
 {
     public static readonly Paint Snow = Palette.Plain(0xC4D0E4, 0.95f);
 
+    /// <summary>Frozen, thawed and frozen again, until it has a grain.</summary>
+    private static readonly Paint OldSnow = Palette.Granite.Tinted(0xF2F8FF);
+
+    private static readonly Paint Dusting = new(Stock.Film.Value, Color.Hex(0xB4C0D4), new(0.95f, 0));
+
     /// <summary>Of a face, up to where it may hang over.</summary>
     private const float Foot = 2.6f;
 
@@ -67,7 +72,7 @@ internal static class GranitevaultStone
     {
         var (size, seed) = (to - from, random.Range(0, 1000));
         level
-            .Use(Snow)
+            .Use(OldSnow)
             .Sheet(
                 Math.Clamp((int)(size.X / 0.45f), 4, 9),
                 Math.Clamp((int)(size.Y / 0.45f), 4, 7),
@@ -608,22 +613,51 @@ internal static class GranitevaultStone
     public static void Drift(LevelBuilder level, float from, float to, int seed)
     {
         var length = to - from;
+        var columns = Math.Max(8, (int)(length / 0.35f));
         level
-            .Use(Snow)
+            .Use(OldSnow)
             .Sheet(
-                Math.Max(8, (int)(length / 0.35f)),
+                columns,
                 6,
                 (u, v) =>
-                {
-                    var blown = Noise.Clouds(new(u, 0.3f), Math.Max(2, (int)(length / 3)), 3, seed);
-                    var share = (0.3f + 0.9f * blown * blown) * (1 - MathF.Pow(2 * u - 1, 8));
-                    return new(
+                    new(
                         float.Lerp(from, to, u),
-                        0.6f * share * v * v * (1.6f - 0.6f * v) - 0.01f,
-                        0.12f - 1.2f * share * (1 - v)
-                    );
-                }
+                        0.6f * ShareAt(u) * v * v * (1.6f - 0.6f * v) - 0.01f,
+                        // Its last row reaches to those blocks that stand back.
+                        v < 1
+                            ? 0.12f - 1.2f * ShareAt(u) * (1 - v)
+                            : 0.6f
+                    )
             );
+
+        // Before it lies what has blown off, less and less of it.
+        int[] inner = [];
+        foreach (var (way, opacity) in (List<(float, float)>)[(0, 1), (0.45f, 0.75f), (0.7f, 0.3f), (1, 0)])
+        {
+            level.Use(Dusting with { Tint = Dusting.Tint with { A = opacity } });
+            int[] outer = [.. Enumerable.Range(0, columns + 1).Select(column => Strewn((float)column / columns, way))];
+            for (var i = 1; i < inner.Length; i++)
+            {
+                level.Triangle(inner[i - 1], inner[i], outer[i]);
+                level.Triangle(inner[i - 1], outer[i], outer[i - 1]);
+            }
+
+            inner = outer;
+        }
+
+        float ShareAt(float u)
+        {
+            var blown = Noise.Clouds(new(u, 0.3f), Math.Max(2, (int)(length / 3)), 3, seed);
+            return (0.3f + 0.9f * blown * blown) * (1 - MathF.Pow(2 * u - 1, 8));
+        }
+
+        int Strewn(float u, float way)
+        {
+            var share = ShareAt(u);
+            var reach = share * (0.8f + 0.9f * Noise.Hash((int)(u * columns), seed, 2));
+            var place = new Vector2(float.Lerp(from, to, u), 0.12f - 0.85f * share - way * reach);
+            return level.Vertex(new(place.X, 0.005f, place.Y), Vector3.UnitY, place);
+        }
     }
 
     public static void Scales(LevelBuilder level, Fit fit)
