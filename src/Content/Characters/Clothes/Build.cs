@@ -282,7 +282,7 @@ internal sealed class Build
     /// stand apart.
     /// </summary>
     private static Func<Vector3, float> Under(float hem) =>
-        point => Math.Min(hem + 45 * (1 - point.X * point.X / 10_000) - point.Y, 70 - point.Z);
+        point => Math.Min(hem + 30 * (1 - point.X * point.X / 32_000) - point.Y, 70 - point.Z);
 
     private static float CutAway(Vector3 point) =>
         Math.Min(WaistLine + 0.2f * Math.Abs(point.X) - point.Y, point.Z + 30 + 0.16f * (WaistLine - point.Y));
