@@ -31,6 +31,18 @@ internal sealed class GearTexts : TextTable
             "장착"
         );
         Add(
+            "GEAR_UNHEARD",
+            "Unheard in the next room",
+            "Inaudible à côté",
+            "Nebenan nicht zu hören",
+            "No se oye al lado",
+            "Ninguém ouve ao lado",
+            "За стеной не слышно",
+            "隔壁听不见",
+            "隣室には聞こえない",
+            "옆방엔 안 들린다"
+        );
+        Add(
             "GEAR_EQUIPPED_BUTTON",
             "Equipped",
             "Équipé",

@@ -150,6 +150,18 @@ internal sealed class LoadingTipTexts : TextTable
             "경비원은 [소리]가 나는 곳을 살피러 갑니다. 라디오, 벽에 꽂힌 칼, 그리고 당신의 드릴까지."
         );
         Tip(
+            "TIP_SILENCED",
+            "One loud shot wakes [the whole house]. A silenced one is not heard next door.",
+            "Un coup de feu réveille [toute la maison]. Avec un silencieux, on n’entend rien à côté.",
+            "Ein lauter Schuss weckt [das ganze Haus]. Mit Schalldämpfer hört man ihn nebenan nicht.",
+            "Un disparo despierta a [toda la casa]. Con silenciador no se oye al lado.",
+            "Um tiro acorda [a casa inteira]. Com silenciador, ninguém ouve ao lado.",
+            "Громкий выстрел будит [весь дом]. С глушителем его не слышно за стеной.",
+            "一声枪响惊动[整栋楼]。用消音武器，隔壁就听不见。",
+            "銃声一発で[建物中]が目を覚ます。消音した銃なら隣室には聞こえない。",
+            "총성 한 발이면 [건물 전체]가 깨어납니다. 소음 무기라면 옆방에는 들리지 않습니다."
+        );
+        Tip(
             "TIP_SPLIT",
             "Two of you can be in [two places]: one minds the drill, one carries.",
             "À deux, soyez à [deux endroits] : l’un surveille la perceuse, l’autre porte.",

@@ -45,6 +45,16 @@ internal static class GearEntries
     }
 
     [GalleryEntry(At = 2)]
+    public static async Task GearSilenced(Stage stage)
+    {
+        var menus = await Open(stage, "Secondary");
+        if (menus.Resolve<FirearmCatalogue>().TryGetInstance(new ShortId("Clerk"), out var firearm))
+        {
+            menus.Resolve<GlobalModel>().LoadoutPresetsModel.ViewedInventoryInstance.Value = firearm;
+        }
+    }
+
+    [GalleryEntry(At = 2)]
     public static async Task GearFittings(Stage stage)
     {
         await Open(stage, "Primary");

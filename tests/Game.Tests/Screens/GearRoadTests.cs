@@ -205,6 +205,36 @@ public sealed class GearRoadTests
         }
     }
 
+    [Fact]
+    public void Of_a_firearm_that_nobody_hears_next_door_the_player_reads_so()
+    {
+        using var game = new TestGame();
+        var menus = game.AwaitMainMenu();
+        var viewed = menus.Resolve<GlobalModel>().LoadoutPresetsModel.ViewedInventoryInstance;
+        var mouse = new Mouse(game);
+        mouse.Choose("Loadout");
+        mouse.Arrive("Four sets");
+        mouse.Choose("Secondary");
+        mouse.Arrive("Accuracy");
+        var firearms = menus.Resolve<FirearmCatalogue>().AllInstances;
+        IsQuiet(firearms, "Clerk").ShouldBeTrue();
+        IsQuiet(firearms, "Porter").ShouldBeFalse();
+
+        // What would be fitted to the one that was viewed last.
+        mouse.Choose("Fittings");
+        mouse.Arrive("Brass bead");
+        var fittings = menus.Resolve<AttachmentCatalogue>().AllInstances;
+        IsQuiet(fittings, "HushTubeStats").ShouldBeTrue();
+        IsQuiet(fittings, "LanternDotStats").ShouldBeFalse();
+
+        bool IsQuiet(IReadOnlyList<InventoryInstance> items, string id)
+        {
+            viewed.Value = items.First(item => item.Config.Id.Value == id);
+            game.Frames.Pass(0.2f);
+            return game.Screen.ShownTexts.Contains("Unheard in the next room");
+        }
+    }
+
     /// <summary>A fitting has no levels of its own.</summary>
     [Fact]
     public void A_locked_fitting_leads_to_the_next_level_of_its_firearm()

@@ -18,6 +18,7 @@ internal static class LoadingTips
         "TIP_GREED",
         "TIP_FLANKS",
         "TIP_NOISE",
+        "TIP_SILENCED",
         "TIP_SPLIT",
     ];
 

@@ -27,6 +27,9 @@ internal sealed record GearKind(
     /// <summary>Keeps the rows of a list. Without it the sheet describes the item in words.</summary>
     public Action<SceneObject, StatCollectionPresenter>? AddNumbers { get; init; }
 
+    /// <summary>A line above the numbers, seen without scrolling.</summary>
+    public Action<SceneObject>? AddNote { get; init; }
+
     /// <summary>Adds to the middle of the sheet what only this kind has.</summary>
     public Action<SceneObject>? AddDetails { get; init; }
 

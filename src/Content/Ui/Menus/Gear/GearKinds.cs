@@ -79,6 +79,7 @@ internal static class GearKinds
         {
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new AttachmentStatsCollectionBinder { _collectionPresenter = rows }),
+            AddNote = GearParts.Unheard,
             AddDetails = GearParts.Fitting,
             HasLevels = false,
             IsPart = true,
@@ -238,6 +239,7 @@ internal static class GearKinds
             AddNumbers = (sheet, rows) =>
                 sheet.Add(new FirearmStatsCollectionBinder { _collectionPresenter = rows, isPrimary = isPrimary }),
             AddCategoryName = text => text.Add<FirearmCategoryLocalisationPresenter>(),
+            AddNote = GearParts.Unheard,
             Fittings = Fittings,
         };
 }

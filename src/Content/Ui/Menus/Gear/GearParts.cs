@@ -34,6 +34,15 @@ internal static class GearParts
         sheet.Add(new AttachmentLockStatePresenter { _lock = locked, _upgradeText = level });
     }
 
+    /// <summary>That the firearm is quiet enough for a job that nobody shall notice.</summary>
+    public static void Unheard(SceneObject heading)
+    {
+        var line = heading.Row(Space.Tight).Named("Unheard");
+        line.Icon(Icons.Unseen, 22);
+        line.Label("GEAR_UNHEARD", TextStyle.Small with { Color = UiColors.Text }).Grow();
+        heading.Add(new UnheardPresenter { _line = line });
+    }
+
     /// <summary>Where clothes come from.</summary>
     public static void Source(SceneObject sheet) =>
         sheet

@@ -156,6 +156,7 @@ internal static class ItemScreen
                     root.Add(new ComparedItemPresenter { _text = against });
                 }
 
+                _kind.AddNote?.Invoke(heading);
                 addNumbers(root, root.Add(sheet.Middle.Column(12).StatRows()));
             }
             else
