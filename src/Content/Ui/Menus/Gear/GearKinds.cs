@@ -27,7 +27,8 @@ internal static class GearKinds
                         [FirearmCategory.Pistol] = Icons.Pistol,
                     },
                 },
-                (presenter, icon) => presenter._image = icon
+                (presenter, icon) => presenter._image = icon.Sized(56, 56),
+                padding: 8
             )
         );
     private static Entry<AttachmentCategoryPresenter> FittingTab { get; } =
@@ -189,7 +190,7 @@ internal static class GearKinds
     }
 
     /// <summary>A tab whose name needs room only while it is chosen, and on small screens never.</summary>
-    private static T IconTab<T>(T presenter, Action<T, Image> setIcon)
+    private static T IconTab<T>(T presenter, Action<T, Image> setIcon, float padding = 12)
         where T : Component =>
         Tab(
             presenter,
@@ -197,7 +198,7 @@ internal static class GearKinds
             tab =>
             {
                 // Eight of them and the longest word share one line.
-                tab.Padded(new Insets(12, 0));
+                tab.Padded(new Insets(padding, 0));
                 var face = tab.Find("Face")!;
                 face.Require<RowLayout>().Spacing = 0;
                 setIcon(presenter, face.GetInChildren<Image>()!);
