@@ -71,6 +71,9 @@ internal static class Placing
 
         public T Inactive() => widget.With(it => it.IsActive = false);
 
+        /// <summary>Never larger than the others of its style below the nearest <see cref="EvenTexts"/>.</summary>
+        public T Evenly() => widget.With(it => it.Ensure<EvenText>());
+
         /// <summary>Gets the focus first on its screen.</summary>
         public T Default() => widget.With(it => it.Require<Selectable>().IsDefault = true);
 

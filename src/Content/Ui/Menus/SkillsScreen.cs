@@ -24,6 +24,7 @@ internal static class SkillsScreen
         var (points, reset, locked) = Heister(columns.Column(Space.Near).Wide(300, small: 220));
         var tree = columns.Row(Space.Apart).Named("Tree").Grow();
         tree.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        tree.Add<EvenTexts>();
         var branches = Enumerable.Range(0, Branches).Select(_ => Branch(tree)).ToArray();
         view.SceneObject.Add(
             new SkillTreePresenter
@@ -77,11 +78,11 @@ internal static class SkillsScreen
         }
 
         var button = column.Card("Skill");
-        var card = button.SceneObject.GrowTall().Padded(new Insets(16, 10));
-        var row = card.Row(14).GrowTall();
-        var icon = row.Icon(null, 42);
+        var card = button.SceneObject.GrowTall().Padded(new Insets(12, 10));
+        var row = card.Row(12).GrowTall();
+        var icon = row.Icon(null, 42).Wide(42, small: 26);
         var words = row.Column(4).Grow();
-        var name = words.Label(default, TextStyle.Lead.OnTile with { Size = 22 });
+        var name = words.Label(default, TextStyle.Lead.OnTile with { Size = 22 }).Evenly();
         var description = words.Label(default, TextStyle.Small with { Size = 17, Wraps = true }).OnlyLarge();
         var cost = row.Words("", TextStyle.Number with { Color = UiColors.Faint });
         var status = new SkillStatusPresenter

@@ -60,6 +60,7 @@ internal static class ScoreTables
     public static RankedScoreboardsPresenter Scoreboards(this SceneObject parent)
     {
         var root = parent.Column().Named("Scoreboards");
+        root.Add<EvenTexts>();
         var boards = root.Column(Space.Near);
         var tables = new ScoreboardCollectionPresenter
         {
@@ -78,7 +79,7 @@ internal static class ScoreTables
             .Plate("Header", Plates.Rounded)
             .Spanning(Anchor.TopLeft, Anchor.TopRight, new Insets(0, 0, 0, -HeaderHeight));
         var players = board.Column(0).Named("Players").Padded(new Insets(Space.Near, 0)).Grow();
-        Heading(players.Label("SCOREBOARD_HEADER_NAME", TextStyle.Caption)).Aligned(Anchor.Left);
+        Heading(players.Label("SCOREBOARD_HEADER_NAME", TextStyle.Caption)).Aligned(Anchor.Left).Evenly();
         var names = players.Column(0);
         var columns = board.Row(0).Named("Columns").Aligned(Anchor.TopLeft);
         return board.Add(
@@ -110,11 +111,15 @@ internal static class ScoreTables
         var mark = row.Plate("Mark", Plates.Rounded, UiColors.Accent.WithAlpha(0.16f))
             .Covering(new Insets(-Space.Near, 2, -MarkWidth, 2));
         var place = row.Words("", TextStyle.Number with { Color = UiColors.Faint }).Wide(26).Aligned(Anchor.Center);
-        var botName = row.Words("", TextStyle.Lead with { Color = UiColors.Muted });
+        var botName = row.Words("", TextStyle.Lead with { Color = UiColors.Muted }).Evenly();
         var player = row.Row().Named("Player");
         var card = player.Row(12);
         card.Add(
-            new PlayerProfilePresenter { _nameText = card.Words(""), _levelText = card.Words("", TextStyle.Small) }
+            new PlayerProfilePresenter
+            {
+                _nameText = card.Words("").Evenly(),
+                _levelText = card.Words("", TextStyle.Small).OnlyLarge(),
+            }
         );
         return row.Add(
             new PlayerOrBotPresenter
@@ -143,7 +148,7 @@ internal static class ScoreTables
         var presenter = column.Add(
             new PolymorphicScoreboardColumnPresenter
             {
-                _header = Heading(column.Label(default, TextStyle.Caption)).Aligned(Anchor.Center),
+                _header = Heading(column.Label(default, TextStyle.Caption)).Aligned(Anchor.Center).Evenly(),
             }
         );
         foreach (var key in CountedColumns)

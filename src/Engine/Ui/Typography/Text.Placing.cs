@@ -13,11 +13,29 @@ public sealed partial class Text
     private readonly List<TextLine> _lines = [];
     private readonly List<PlacedGlyph> _placed = [];
     private Vector2? _placedIn;
+    private float _fittingSize;
     private float _shownSize;
     private bool _tearsWords;
 
     /// <summary>The font size after shrinking to fit.</summary>
     public float ShownFontSize => Placed()._shownSize;
+
+    /// <summary>The one that it would have without a <see cref="SizeLimit"/>.</summary>
+    public float FittingFontSize => Placed()._fittingSize;
+
+    /// <summary>Keeps it from being shown larger, whatever room it has; it asks for no less.</summary>
+    public float SizeLimit
+    {
+        get;
+        set
+        {
+            if (Replace(ref field, value))
+            {
+                _placedIn = null;
+                Repaint();
+            }
+        }
+    } = float.PositiveInfinity;
 
     public int LineCount => Placed()._lines.Count;
 
@@ -122,6 +140,13 @@ public sealed partial class Text
         while (!BreakToFit(room) && _shownSize > SmallestSize)
         {
             _shownSize = Math.Max(SmallestSize, _shownSize - Math.Max(0.5f, FontSize / 40));
+        }
+
+        _fittingSize = _shownSize;
+        if (SizeLimit < _shownSize)
+        {
+            _shownSize = SizeLimit;
+            BreakToFit(room);
         }
 
         var kept =
