@@ -85,7 +85,7 @@ internal sealed class SafeScreenTexts : PhraseTable
         );
         Add(
             "SAFE_END_DRILL",
-            "Finish drilling now|Finir le perçage|Fertig bohren|Terminar ya|Terminar agora|Досверлить|立即钻完|今すぐ完了|드릴 바로 끝내기"
+            "Finish now|Finir le perçage|Fertig bohren|Terminar ya|Terminar agora|Досверлить|立即钻完|今すぐ完了|바로 끝내기"
         );
         Add(
             "SAFE_OTHER_DRILLS",

@@ -31,7 +31,7 @@ internal sealed class TutorialTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_DRIVE_OFF",
-            "Done! The van takes the cash|Réussi ! La camionnette emporte l’argent|Geschafft! Das Geld fährt davon|¡Hecho! La furgoneta se lleva el dinero|Feito! A van leva o dinheiro|Готово! Фургон увозит деньги|成功！货车把钱运走了|成功だ！バンがキャッシュを運ぶ|성공! 밴이 현금을 싣고 떠납니다"
+            "See the van off|Regardez partir la camionnette|Sieh dem Transporter nach|Mira cómo se va la furgoneta|Veja a van partir|Проводите фургон взглядом|目送货车离开|バンを見送れ|밴을 배웅하세요"
         );
         Add("CONTROL_MOUSE", "Mouse|Souris|Maus|Ratón|Mouse|Мышь|鼠标|マウス|마우스");
         Add(

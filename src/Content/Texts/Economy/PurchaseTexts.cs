@@ -199,11 +199,11 @@ internal sealed class PurchaseTexts : PhraseTable
         Add("PurchaseType_Upgrade", "Upgrade|Amélioration|Verbesserung|Mejora|Melhoria|Улучшение|升级|強化|강화");
         Add(
             "PurchaseType_SafeSkipDrill",
-            "Finish drilling now|Finir le perçage|Sofort fertig bohren|Terminar de taladrar|Terminar de perfurar|Досверлить сейчас|立即钻完|今すぐ掘り終える|드릴 바로 끝내기"
+            "Finishing the drilling|Finir le perçage|Sofort fertig bohren|Terminar de taladrar|Terminar de perfurar|Досверлить сейчас|立即钻完|即時完了|드릴 바로 끝내기"
         );
         Add(
             "PurchaseType_SafeSkipOpen",
-            "Open now|Ouvrir maintenant|Jetzt öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即开启|今すぐ開ける|지금 열기"
+            "Opening it now|Ouvrir maintenant|Sofort öffnen|Abrir ahora|Abrir agora|Открыть сейчас|立即开启|即時開封|지금 열기"
         );
         Add(
             "PurchaseType_ProgressionSkipLevel",

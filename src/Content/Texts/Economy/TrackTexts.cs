@@ -43,7 +43,7 @@ internal sealed class TrackTexts : PhraseTable
         );
         Add(
             "XP_REQUIRED",
-            "{0:N0} to go|encore {0:N0}|noch {0:N0}|faltan {0:N0}|faltam {0:N0}|ещё {0:N0}|还需{0:N0}|あと{0:N0}|{0:N0} 남음"
+            "{0:N0} reputation to go|encore {0:N0} de réputation|noch {0:N0} Ruf|faltan {0:N0} de reputación|faltam {0:N0} de reputação|ещё {0:N0} репутации|还需{0:N0}声望|名声あと{0:N0}|명성 {0:N0} 남음"
         );
         Add(
             "REPUTATION_REQUIRED",

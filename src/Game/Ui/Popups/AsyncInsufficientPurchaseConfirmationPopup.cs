@@ -46,15 +46,20 @@ public sealed class AsyncInsufficientPurchaseConfirmationPopup
             input.Type
             is PurchaseManager.PurchaseType.ProgressionSkipLevel
                 or PurchaseManager.PurchaseType.ProgressionUpgradeTier;
+        var isForSafe =
+            input.Type is PurchaseManager.PurchaseType.SafeSkipDrill or PurchaseManager.PurchaseType.SafeSkipOpen;
         _titleText.SetLocalisationKey("INSUFFICIENT_FUNDS_TITLE");
         _descriptionText.SetLocaliser(
             Localiser.Create(builder =>
             {
                 var balance = _globalModel.PlayerCurrencyModel.GetBalance(input.Cost.type).Value;
                 var (item, kind) = isProgress ? (purpose, wanted) : (wanted, purpose);
+
+                // The safe is his already: it is the drilling that costs.
+                var priced = isForSafe ? purpose : item;
                 return builder
                     .GetStringBuilder()
-                    .Append(builder.Format("INSUFFICIENT_FUNDS_PRICE", item, input.Cost.amount, balance).AsSpan())
+                    .Append(builder.Format("INSUFFICIENT_FUNDS_PRICE", priced, input.Cost.amount, balance).AsSpan())
                     .Append("\n")
                     .Append(
                         builder
