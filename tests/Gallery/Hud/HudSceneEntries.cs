@@ -104,20 +104,30 @@ internal static class HudSceneEntries
     }
 
     /// <summary>The end of the tutorial: the van drives off with the money.</summary>
-    [GalleryEntry(At = 3)]
+    [GalleryEntry(At = 2)]
     public static async Task SceneGetaway(Stage stage)
     {
         var hero = await LiveMatch.Enter(stage, Queues.Tutorial);
-        hero.Put(new(2, 0.2f, 18.4f));
-        var objectives = hero.Require<NetworkObject>().Runner.GetAllBehaviours(new List<LevelObjective>());
-        foreach (var objective in objectives)
-        {
-            objective._eventTracker?.OnGenericGameEventTrackerValueChange(1000);
-        }
+        var runner = hero.Require<NetworkObject>().Runner;
+        var objectives = runner.GetAllBehaviours(new List<LevelObjective>());
+        var delivery = objectives.OrderBy(static objective => objective.LevelObjectiveNumber).ElementAt(^2);
+        objectives.FindAll(objective => objective != delivery).ForEach(Achieve);
+        await Frame.Until(() => delivery.IsCurrentObjective.Value);
 
+        // Nobody is left in the yard by then, and the news of the police is old.
+        await Frame.Delay(TimeSpan.FromSeconds(15));
+        runner
+            .GetAllBehaviours(new List<AiAgent>())
+            .FindAll(static agent => !agent.IsPlayer)
+            .ForEach(officer => runner.Despawn(officer.Object));
+        hero.Put(new(2, 0.2f, 18.4f));
+        Achieve(delivery);
         await Frame.Until(() =>
             objectives.Find(static objective => objective._eventTracker is null)!.IsCurrentObjective.Value
         );
+
+        static void Achieve(LevelObjective objective) =>
+            objective._eventTracker?.OnGenericGameEventTrackerValueChange(1000);
     }
 
     private static async Task Show(Stage stage, string view, Action<HudStage> scene)
