@@ -110,10 +110,11 @@ internal static class PhotographEntries
             () => PlannedViews.Furnished(Cornerhold.Draw),
             new(19.5f, 1.9f, 12.7f),
             new(17.7f, 1.3f, 15.1f),
-            (0, new(17.2f, 0.3f, 15.7f), 140, Waits)
+            (0, new(16.5f, 0.3f, 15.1f), 75, Works),
+            (2, new(18.5f, 0.3f, 16.5f), 160, Waits)
         )
         {
-            FieldOfView = 40,
+            FieldOfView = 44,
             IsOpen = true,
         },
         new(
