@@ -228,11 +228,11 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_TELL_DRIVER",
-            "Tell the driver, or stay for more|Prévenez le chauffeur, ou prenez-en plus|Sagt dem Fahrer Bescheid oder holt mehr|Avisad al conductor, o quedaos a por más|Avisem o motorista ou peguem mais|Скажите водителю — или берите ещё|通知司机，或留下多拿点|運転手に伝えるか、残ってもっと奪え|운전사에게 알리거나, 남아서 더 챙기세요"
+            "Tell your ride to go, or stay for more|Donnez le signal, ou prenez-en plus|Gebt das Zeichen oder holt mehr|Dad la señal, o quedaos a por más|Deem o sinal ou peguem mais|Дайте сигнал к отходу — или берите ещё|发出信号，或留下多拿点|合図を出すか、残ってもっと奪え|신호를 보내거나, 남아서 더 챙기세요"
         );
         Add(
             "OBJECTIVE_LAST_CALL",
-            "Last call: the driver is about to leave|Dernier appel : le chauffeur va partir|Letzter Aufruf: Der Fahrer fährt gleich los|Último aviso: el conductor se va|Última chamada: o motorista vai partir|Последний шанс: водитель уезжает|最后机会：司机即将离开|最終コール：運転手がまもなく出る|마지막 기회: 운전사가 곧 떠납니다"
+            "Last call: your ride is about to leave|Dernier appel : départ imminent|Letzter Aufruf: Gleich geht es los|Último aviso: nos vamos ya|Última chamada: já vamos partir|Последний шанс: уходим|最后机会：即将出发|最終コール：まもなく出発|마지막 기회: 곧 출발합니다"
         );
 
         Add(

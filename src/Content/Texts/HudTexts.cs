@@ -111,7 +111,7 @@ internal sealed class HudTexts : TextTable
             "Deinem Team fehlt dann jemand, und du bekommst für diese Partie keine Belohnung.",
             "Tu equipo tendrá un miembro menos y no recibirás recompensas por esta partida.",
             "Sua equipe ficará desfalcada e você não receberá recompensas por esta partida.",
-            "Команда останется в меньшинстве, а вы не получите наград за этот матч.",
+            "Банда останется в меньшинстве, а вы не получите наград за этот матч.",
             "你的队伍将少一人，你也无法获得本局奖励。",
             "チームの人数が減り、このマッチの報酬も受け取れません。",
             "팀원이 한 명 줄어들고, 이번 매치의 보상을 받을 수 없습니다."
