@@ -78,7 +78,7 @@ public sealed class ChatTests : IDisposable
 
         eve.Hears([.. Enumerable.Repeat($"{eve.Id}:{ada.Id} {eve.Id}: 1", 150)]);
         bob.Client.SendPrivateMessage(ada.Id, [2]);
-        ada.Hears([.. Enumerable.Repeat($"{ada.Id}:{eve.Id} {eve.Id}: 1", 100), $"{ada.Id}:{bob.Id} {bob.Id}: 2"]);
+        ada.Hears([.. Enumerable.Repeat($"{ada.Id}:{eve.Id} {eve.Id}: 1", 50), $"{ada.Id}:{bob.Id} {bob.Id}: 2"]);
     }
 
     [Fact]

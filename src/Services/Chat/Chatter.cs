@@ -23,7 +23,7 @@ internal sealed class Chatter(string user, IPAddress address, Action drop)
     public Allowance Commands { get; } = new(burst: 200, perSecond: 40);
 
     /// <summary>For what strangers write to him. More than he can read would keep him from what his friends write.</summary>
-    public Allowance StrangersMessages { get; } = new(burst: 100, perSecond: 4);
+    public Allowance StrangersMessages { get; } = new(burst: 50, perSecond: 2);
     public HashSet<string> Friends { get; } = [];
     public Dictionary<string, ChatChannel> Channels { get; } = [];
 
