@@ -63,16 +63,18 @@ public sealed partial class GlobalStateMachine
                 : PlayFirstMatch(match);
         }
 
+        var unseen = _application.Facility<UnseenSummary>();
         var loading = progress.AddDependency<(LifetimeScope, MainMenusLauncher)>(
             "LOAD_MAIN_MENU",
             step =>
                 LoadState<MainMenusLauncher, MainMenusOutput>(
                     _globalAssetReferences.MainMenusScope,
-                    builder => builder.RegisterInstance(new MainMenusInput()),
+                    builder => builder.RegisterInstance(new MainMenusInput(unseen.Model)),
                     step
                 )
         );
         await _maintenanceMode.WrapWithMaintenanceModeCheck(loading);
+        unseen.Model = null;
         return loading;
     }
 

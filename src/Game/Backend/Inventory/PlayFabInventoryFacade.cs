@@ -156,7 +156,8 @@ public sealed partial class PlayFabInventoryFacade(
         }
     }
 
-    private async Task CatchUp()
+    /// <summary>Fetches anew what the player has. If that fails as well, it shows with the next change.</summary>
+    public async Task CatchUp()
     {
         try
         {

@@ -1,5 +1,6 @@
 using Backend;
 using Backend.ClientModels;
+using Engine.Async;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using RadazUvodarIderezi.Scripts.Content;
@@ -20,6 +21,9 @@ public sealed class GrantMatchRewards(
     ILogger logger
 )
 {
+    /// <summary>Nobody waits longer before his results for what only leaderboards show.</summary>
+    private static readonly TimeSpan PatienceWithStatistics = TimeSpan.FromSeconds(2);
+
     /// <summary>Side jobs, rewards and statistics each fail alone, into the log; only the lack of a login fails the whole.</summary>
     /// <returns>What the player gets in place of what the results say; null if he gets that, now or later.</returns>
     public async Task<GrantItemsRequestEntry[]?> GrantRewards(MatchResults results)
@@ -56,15 +60,10 @@ public sealed class GrantMatchRewards(
             logger.LogError(exception, "Failed to grant rewards to {0}", player);
         }
 
-        try
-        {
-            await GrantGameplayStatistics(results.PlayFabStatisticsContainer, new(login.PlayFabId));
-        }
-        catch (Exception exception) when (exception is not OperationCanceledException)
-        {
-            logger.LogError(exception, "Failed to update gameplay statistics");
-        }
-
+        await Task.WhenAny(
+            GrantGameplayStatistics(results.PlayFabStatisticsContainer, new(login.PlayFabId)),
+            Frame.DelayUnscaled(PatienceWithStatistics)
+        );
         return isPaid ? null : [];
     }
 
@@ -97,18 +96,25 @@ public sealed class GrantMatchRewards(
             );
     }
 
-    private Task GrantGameplayStatistics(PlayFabStatisticsContainer statistics, MasterPlayerAccountId player)
+    private async Task GrantGameplayStatistics(PlayFabStatisticsContainer statistics, MasterPlayerAccountId player)
     {
         logger.LogDebug("{0}", statistics);
-        return Task.WhenAll(
-            statistics
-                .ToClientUpdateStatisticsRequests(player)
-                .Select(request =>
-                    authFacade.WrapAPICall<UpdatePlayerStatisticsRequest, UpdatePlayerStatisticsResult>(
-                        PlayFabClientAPI.UpdatePlayerStatistics,
-                        request
+        try
+        {
+            await Task.WhenAll(
+                statistics
+                    .ToClientUpdateStatisticsRequests(player)
+                    .Select(request =>
+                        authFacade.WrapAPICall<UpdatePlayerStatisticsRequest, UpdatePlayerStatisticsResult>(
+                            PlayFabClientAPI.UpdatePlayerStatistics,
+                            request
+                        )
                     )
-                )
-        );
+            );
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            logger.LogError(exception, "Failed to update gameplay statistics");
+        }
     }
 }

@@ -99,7 +99,7 @@ public sealed class PostMatchPresentations(
                 .GetInventoryUpdate()
                 .WaitAsync(PatienceWithInventory, Application.Current.Clock, _ending);
         }
-        catch (Exception exception) when (exception is PlayFabErrorException or TimeoutException)
+        catch (Exception exception) when (exception is PlayFabErrorException or AggregateException or TimeoutException)
         {
             logger.LogWarning("The summary comes without what the match has brought: {0}", exception.Message);
             _isBehind = true;
