@@ -50,7 +50,16 @@ public sealed class RewardRoadTests
         level.ShouldBeGreaterThan(0);
         game.Screen.Click("Claim");
         game.Until(() => !reputation.GetUnclaimedRewards().Any() && cash.Value > before);
+        game.Until(() => game.Application.Views.Find("MainMenu")!.IsHidden);
         game.AwaitText("Other contract");
+        for (var press = 0; press < 5; press++)
+        {
+            // Meant for the reward's page, which has gone by itself.
+            game.Screen.Press(Key.Return);
+            game.Frames.Pass(0.1f);
+        }
+
+        game.Screen.ShownTexts.ShouldNotContain("Stop");
         game.Screen.ShownTexts.ShouldNotContain("You have earned something");
 
         game.Screen.Press(Key.Alpha3);

@@ -82,7 +82,7 @@ public sealed partial class Focus
         {
             Move(way);
         }
-        else if (IsSubmitted(input))
+        else if (TakesPresses && IsSubmitted(input))
         {
             var submitted = Selected ?? TopModal?.FirstSelected ?? Default();
             (IsVisible, _isStopgap, _isGoingBack) = (true, false, false);

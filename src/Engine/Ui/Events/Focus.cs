@@ -5,9 +5,14 @@ namespace Engine.Ui;
 /// <summary>Which control the keyboard and gamepad work, and which modal confines them.</summary>
 public sealed partial class Focus
 {
+    /// <summary>Half a second longer than a screen takes to come in.</summary>
+    private const float PauseSeconds = 0.8f;
+
     private readonly UserInterface _ui;
     private readonly Application _application;
     private readonly List<Modal> _modals = [];
+
+    private double _pausedUntil;
 
     /// <summary>In pixels, where the control was that has gone from under the focus.</summary>
     private Vector2? _lostAt;
@@ -73,9 +78,17 @@ public sealed partial class Focus
         }
     }
 
+    internal bool TakesPresses => _application.Clock.UnscaledTime >= _pausedUntil;
+
     internal HashSet<Selectable> Controls { get; } = [];
 
     internal List<ScrollView> ScrollViews { get; } = [];
+
+    /// <summary>
+    /// For when something that could be pressed goes by itself: the press that was meant for it works nothing that has taken
+    /// its place.
+    /// </summary>
+    public void PausePresses() => _pausedUntil = _application.Clock.UnscaledTime + PauseSeconds;
 
     internal void Open(Modal modal)
     {

@@ -142,7 +142,7 @@ public sealed class PointerRouter
     private void Follow(PointerEvent pointer, bool hasBegun, bool isHeld)
     {
         var key = (pointer.PointerId, pointer.Button);
-        if (hasBegun)
+        if (hasBegun && _ui.Focus.TakesPresses)
         {
             _presses[key] = Begin(pointer);
         }

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Ui;
 using RadazUvodarIderezi.Scripts.Core;
 using RadazUvodarIderezi.Scripts.Purchases;
 
@@ -26,6 +27,7 @@ public sealed class AsyncSpecialOfferPopup : AsyncUIPopup<AsyncSpecialOfferPopup
             {
                 if (!isOpen)
                 {
+                    Application.Ui.Focus.PausePresses();
                     Finish(0);
                 }
             })
