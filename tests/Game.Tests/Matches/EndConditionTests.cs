@@ -44,6 +44,26 @@ public sealed class EndConditionTests
         match.Host.Mode.CurrentState.ShouldBe(MatchMode.State.DisplayingResults);
     }
 
+    [Fact]
+    public void A_crew_hears_that_time_is_running_out_and_a_newcomer_no_time_that_is_over()
+    {
+        using var match = TestMatch.Start("MarketrowHeist");
+        var timer = match.Rule<MatchTimer>();
+
+        timer.CurrentTime = timer.MatchTimeInSeconds - 121;
+        match.Until(() => Hears("2 min left"), seconds: 5);
+        match.Until(() => !Hears("min left"), seconds: 10);
+        timer.CurrentTime = timer.MatchTimeInSeconds - 50;
+        for (var moment = 0; moment < 6; moment++)
+        {
+            match.Pass(0.5f);
+            Hears("min left").ShouldBeFalse();
+        }
+
+        bool Hears(string text) =>
+            match.Host.Game.Screen.ShownTexts.Any(shown => shown.Contains(text, StringComparison.OrdinalIgnoreCase));
+    }
+
     private static void Kill(SceneObject killer, SceneObject victim)
     {
         var (dealer, place) = (killer.Require<DamageDealer>(), victim.Transform.Position);

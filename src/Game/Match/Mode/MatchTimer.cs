@@ -15,6 +15,9 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
 {
     private const float ThrottlePeriod = 1;
 
+    /// <summary>Whoever comes in later than so many seconds after a warning was due is not told a time that is no longer true.</summary>
+    private const int LatestWarning = 5;
+
     [Serialized]
     internal int _timeRemainingToPlayEscalatingSound = 30;
 
@@ -125,7 +128,7 @@ public sealed partial class MatchTimer : NetworkBehaviour, IMatchEndedCondition,
         if (_timerStarted && !_isOver && _warnings.TryPeek(out var minutes) && left <= 60 * minutes)
         {
             _warnings.Pop();
-            if (left > 60 * (minutes - 1))
+            if (left >= 60 * minutes - LatestWarning)
             {
                 WarnCrew(minutes);
             }
