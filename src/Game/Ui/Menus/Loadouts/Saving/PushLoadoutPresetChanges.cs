@@ -11,8 +11,8 @@ using RadazUvodarIderezi.Scripts.UI;
 namespace RadazUvodarIderezi.Scripts.Loadouts;
 
 /// <summary>
-/// Watches the presets while the menus are open: reports each change at once, and saves them and shows them to the crew
-/// when the player has paused, or leaves.
+/// Watches the presets while the menus are open: reports each change and shows it to the crew at once, and saves them when
+/// the player has paused, or leaves.
 /// </summary>
 public sealed class PushLoadoutPresetChanges : IDisposable
 {
@@ -35,6 +35,7 @@ public sealed class PushLoadoutPresetChanges : IDisposable
     {
         _presets = globalModel.LoadoutPresetsModel;
         (_partyFacade, _analyticsFacade, _saves) = (partyFacade, analyticsFacade, saves);
+        _compositeDisposable.Add(_changes.DebounceFrames().Subscribe(_ => Show()));
         _compositeDisposable.Add(_changes.Debounce(Pause).Subscribe(_ => Save()));
         _compositeDisposable.Add(_presets.EquippedLoadoutModelIndex.Skip(1).Subscribe(_ => OnChanged()));
         foreach (var (index, preset) in _presets.LoadoutModels.Index())
@@ -49,6 +50,7 @@ public sealed class PushLoadoutPresetChanges : IDisposable
         _compositeDisposable.Dispose();
         if (_isUnsaved)
         {
+            Show();
             Save();
         }
     }
@@ -97,10 +99,11 @@ public sealed class PushLoadoutPresetChanges : IDisposable
         _changes.OnNext(Unit.Default);
     }
 
+    private void Show() => _partyFacade.SetLocalPlayerLoadout(_presets.EquippedLoadoutModel.Value);
+
     private void Save()
     {
         _isUnsaved = false;
-        _partyFacade.SetLocalPlayerLoadout(_presets.EquippedLoadoutModel.Value);
         _analyticsFacade.WriteLocalPlayerEventAsync("LoadoutModified", "Loadout", _presets);
         _saves.PushGlobalEntityObjectModels(_presets);
     }
