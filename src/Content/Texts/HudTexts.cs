@@ -237,6 +237,42 @@ internal sealed class HudTexts : TextTable
             "適用",
             "적용"
         );
+        Add(
+            "HUD_LAYOUT_CHANGED_TITLE",
+            "Apply the changes?",
+            "Appliquer les changements ?",
+            "Änderungen übernehmen?",
+            "¿Aplicar los cambios?",
+            "Aplicar as alterações?",
+            "Применить изменения?",
+            "要应用更改吗？",
+            "変更を適用しますか？",
+            "변경 사항을 적용할까요?"
+        );
+        Add(
+            "HUD_LAYOUT_CHANGED",
+            "You have arranged the HUD anew.",
+            "Vous avez réorganisé l’interface.",
+            "Du hast das HUD neu angeordnet.",
+            "Has reorganizado la interfaz.",
+            "Você reorganizou a interface.",
+            "Вы изменили расположение HUD.",
+            "你调整了界面布局。",
+            "HUDの配置が変更されています。",
+            "HUD 배치를 변경했습니다."
+        );
+        Add(
+            "HUD_LAYOUT_DISCARD",
+            "Discard",
+            "Abandonner",
+            "Verwerfen",
+            "Descartar",
+            "Descartar",
+            "Не применять",
+            "放弃",
+            "破棄",
+            "버리기"
+        );
         Add("HUD_WEAPONS", "Weapons", "Armes", "Waffen", "Armas", "Armas", "Оружие", "武器", "武器", "무기");
         Add(
             "HUD_INTERACTION",

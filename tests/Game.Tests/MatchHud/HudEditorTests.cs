@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Rendering;
 using Engine.Ui;
 using RadazUvodarIderezi.Scripts.UI.HUD;
@@ -41,6 +42,35 @@ public sealed class HudEditorTests() : HudTest(hasTouchScreen: true)
             .Where(element => MathF.Abs(element.Opacity - 0.5f) > 0.05f || MathF.Abs(element.Scale - 1.25f) > 0.1f)
             .Select(element => $"{element.Name} {element.Opacity} {element.Scale}");
         string.Join(", ", off).ShouldBe("");
+    }
+
+    [Fact]
+    public void Whoever_leaves_with_changes_is_asked_and_the_button_tells_when_there_are_none()
+    {
+        Hud.HUDManager.ToggleSettingsScreenActive();
+        Game.Step(2);
+        Screen.Click("Arrange the HUD");
+        Game.Step();
+        var placed = Hud.SceneObject.Require<HudArrangement>()._elements[HUDLayout.FirstWithoutTouchIndex];
+        var (apply, before) = (Editor._applyButton.Button, placed.Opacity);
+        apply.IsInteractable.ShouldBeFalse();
+
+        Screen.Click(Editor._customizableElements[HUDLayout.FirstWithoutTouchIndex]);
+        Screen.Click(Editor._opacitySlider);
+        Game.Step();
+        apply.IsInteractable.ShouldBeTrue();
+        Screen.Press(Key.Escape);
+        Game.Pass(1);
+        Screen.ShownTexts.ShouldContain("Apply the changes?");
+        Screen.Press(Key.Escape);
+        Game.Pass(1);
+        Editor.EditMode.ShouldBeTrue();
+
+        Screen.Press(Key.Escape);
+        Game.Pass(1);
+        Screen.Press(Key.Return);
+        Game.Pass(1);
+        (Editor.EditMode, placed.Opacity == before).ShouldBe((false, false));
     }
 
     /// <summary>Where several frames lie over each other, each shows somewhere.</summary>

@@ -75,7 +75,7 @@ public sealed class MatchMenu : UiComponent
 
         // Whoever goes back finds the focus where he left it.
         _backButton.OnClickAsObservable().Subscribe(_ => _settingsButton.Button.Select()).AddTo(this);
-        _hudCustomizer._exitButton.OnClickAsObservable().Subscribe(_ => _layoutButton.Button.Select()).AddTo(this);
+        _hudCustomizer.Left += _layoutButton.Button.Select;
     }
 
     /// <summary>The match goes on as soon as somebody joins.</summary>
