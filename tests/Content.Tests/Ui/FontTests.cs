@@ -5,15 +5,16 @@ namespace Content.Tests.Ui;
 
 public sealed class FontTests
 {
-    [Fact]
-    public void Every_font_writes_all_nine_languages()
+    [Theory]
+    [InlineData("Œuvre «ç» ẞßü ¿ñ ãõ Ёжик № €$₽ …–— 简体中文，繁體 日本語「カな」 한국어똠")]
+    [InlineData("👍🏽😂🔥🎉😭🥰💰❤️ שלום مرحبا สวัสดี नमस्ते")]
+    public void Every_font_writes_all_nine_languages_and_what_friends_write_besides(string sample)
     {
         using var game = new TestApplication();
-        const string Sample = "Œuvre «ç» ẞßü ¿ñ ãõ Ёжик № €$₽ …–— 简体中文，繁體 日本語「カな」 한국어똠";
 
         foreach (var font in new[] { Fonts.Regular, Fonts.Medium, Fonts.SemiBold, Fonts.Bold, Fonts.Title })
         {
-            Shape(font.Value, Sample, "en").ShouldAllBe(glyph => glyph != 0, font.Name);
+            Shape(font.Value, sample, "en").ShouldAllBe(glyph => glyph != 0, font.Name);
         }
     }
 
@@ -37,6 +38,7 @@ public sealed class FontTests
     {
         var shaped = new ShapedText();
         shaped.Shape(text, new TextOptions { Font = font, Language = language });
-        return [.. shaped.Glyphs.ToArray().Select(glyph => glyph.Id)];
+        var next = 0;
+        return [.. shaped.GlyphsOf(new(0, text.Length, 0), ref next).ToArray().Select(glyph => glyph.Id)];
     }
 }

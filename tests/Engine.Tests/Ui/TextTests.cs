@@ -98,6 +98,27 @@ public sealed class TextTests : CanvasTest
         (text.Value, text.PreferredWidth).ShouldBe(("400", width));
     }
 
+    [Theory]
+    [InlineData("bob: שלום, אחי 50!", "bob: 50 יחא ,םולש!")]
+    [InlineData("שלום bob 12!", "!bob 12 םולש")]
+    [InlineData("יש לנו 50 דקות", "תוקד 50 ונל שי")]
+    [InlineData("מי?\nok", "?ימ\nok")]
+    public void Hebrew_goes_to_the_left_among_words_and_figures_that_do_not(string text, string seen)
+    {
+        var levels = new byte[text.Length];
+        WritingOrder.Resolve(text, levels);
+        var shown = text.Split('\n')
+            .Select(line =>
+            {
+                var start = text.IndexOf(line, StringComparison.Ordinal);
+                var glyphs = line.Select((_, index) => new Glyph(null!, 0, start + index, 1, default)).ToArray();
+                WritingOrder.Arrange(glyphs, levels);
+                return string.Concat(glyphs.Select(glyph => text[glyph.Character]));
+            });
+
+        string.Join('\n', shown).ShouldBe(seen);
+    }
+
     [Fact]
     public void Characters_that_no_face_has_and_broken_ones_take_room_without_complaint()
     {

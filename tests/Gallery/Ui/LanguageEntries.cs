@@ -62,6 +62,28 @@ internal static class LanguageEntries
         ),
     ];
 
+    /// <summary>As it stands in a crew's chat.</summary>
+    [GalleryEntry]
+    public static void CanvasFriendsWords(Stage stage)
+    {
+        string[] words =
+        [
+            "Nice one 👍🏽 😂😂 🔥 🎉",
+            "❤️ 💔 😭 🥰 🤔 💰💎 🚓 👮‍♂️ 🏃 ☕ ⚽",
+            "bob: שלום, אחי 50!",
+            "יש לנו 50 דקות, bob (מהר)",
+            "مرحبا يا صديقي، لدينا ٥ دقائق",
+            "เจอกันที่รถตู้ในอีกสองนาที",
+            "दो मिनट में वैन पर मिलते हैं",
+            "Ça va 🙂? Да 👌 好的👍",
+        ];
+        var screen = Sketch.Screen(stage.Application);
+        foreach (var half in words.Chunk(4))
+        {
+            screen.Panel("Chat").Label(string.Join('\n', half), 34).LineHeight = 1.5f;
+        }
+    }
+
     [GalleryEntry]
     public static void CanvasLanguages(Stage stage)
     {

@@ -34,7 +34,15 @@ internal static class Fonts
         new()
         {
             Faces = Array.ConvertAll(faces, face => face.Value),
-            Reserves = [eastAsian.Reference],
+            Reserves =
+            [
+                eastAsian.Reference,
+                FurtherFaces.Emoji.Reference,
+                FurtherFaces.Arabic.Reference,
+                FurtherFaces.Hebrew.Reference,
+                FurtherFaces.Thai.Reference,
+                FurtherFaces.Devanagari.Reference,
+            ],
             Bold = bold?.Value,
         };
 }

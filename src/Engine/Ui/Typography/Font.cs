@@ -5,12 +5,13 @@ namespace Engine.Ui;
 /// <summary>A face with its fall-backs: each character is taken from the first that has it.</summary>
 public sealed class Font : DataAsset
 {
-    private ContentHandle<FontFace>[]? _reserves;
+    /// <summary>Those that were needed so far.</summary>
+    private readonly List<ContentHandle<FontFace>?> _reserves = [];
 
     [field: Serialized]
     public FontFace[] Faces { get; init; } = [];
 
-    /// <summary>Large faces for what the others lack. They are read once a text needs them.</summary>
+    /// <summary>Large faces for what the others lack. One after the other is read once a text needs it.</summary>
     [field: Serialized]
     public AssetReference<FontFace>[] Reserves { get; init; } = [];
 
@@ -29,29 +30,34 @@ public sealed class Font : DataAsset
             }
         }
 
-        foreach (var reserve in _reserves ??= LoadReserves())
+        for (var index = 0; index < Reserves.Length; index++)
         {
-            if (reserve.Value.Shaper.Has(codePoint))
+            if (index == _reserves.Count)
             {
-                return reserve.Value;
+                _reserves.Add(Load(Reserves[index]));
+            }
+
+            if (_reserves[index]?.Value is { } face && face.Shaper.Has(codePoint))
+            {
+                return face;
             }
         }
 
         return Faces[0];
     }
 
-    /// <summary>Without them their characters show placeholders, which is better than a screen without its text.</summary>
-    private ContentHandle<FontFace>[] LoadReserves()
+    /// <summary>Without it its characters show placeholders, which is better than a screen without its text.</summary>
+    private ContentHandle<FontFace>? Load(AssetReference<FontFace> face)
     {
         var application = Application.Current;
         try
         {
-            return Array.ConvertAll(Reserves, face => application.Content.Load<FontFace>(face));
+            return application.Content.Load<FontFace>(face);
         }
         catch (ContentException missing)
         {
             application.Log.Exception(missing, this);
-            return [];
+            return null;
         }
     }
 }

@@ -21,13 +21,16 @@ internal sealed class ShapedText
     private readonly List<Color?> _outerColors = [];
     private readonly List<Glyph> _glyphs = [];
     private readonly List<float> _advances = [];
+    private readonly List<Glyph> _arranged = [];
+
+    /// <summary>Which way each character goes; empty while all go to the right.</summary>
+    private readonly List<byte> _levels = [];
     private float _letterSpacing;
 
     /// <summary>Without the tags.</summary>
     public ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(_characters);
 
     public ReadOnlySpan<CharacterStyle> Styles => CollectionsMarshal.AsSpan(_styles);
-    public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(_glyphs);
 
     /// <summary>For each character; 0 for those that continue a cluster.</summary>
     public ReadOnlySpan<float> Advances => CollectionsMarshal.AsSpan(_advances);
@@ -47,15 +50,46 @@ internal sealed class ShapedText
         }
 
         var first = options.Font!.Faces[0];
-        first.Shaper.Shape(first, "…", 0, 1, options, _glyphs);
+        first.Shaper.Shape(first, "…", 0, 1, isLeftward: false, options, _glyphs);
         Ellipsis = _glyphs[0];
         _glyphs.Clear();
+        FindDirections();
         ShapeRuns(options);
         foreach (ref var glyph in CollectionsMarshal.AsSpan(_glyphs))
         {
             glyph = glyph with { Advance = glyph.Advance > 0 ? glyph.Advance + _letterSpacing : 0 };
             _advances[glyph.Character] += glyph.Advance;
         }
+    }
+
+    /// <summary>Those of one line, as they stand from left to right.</summary>
+    /// <param name="line">Which.</param>
+    /// <param name="next">The first glyph that no line before it has had; then the first that this one has not.</param>
+    public ReadOnlySpan<Glyph> GlyphsOf(TextLine line, ref int next)
+    {
+        var glyphs = CollectionsMarshal.AsSpan(_glyphs);
+        while (next < glyphs.Length && glyphs[next].Character < line.Start)
+        {
+            next++;
+        }
+
+        var first = next;
+        while (next < glyphs.Length && glyphs[next].Character < line.End)
+        {
+            next++;
+        }
+
+        glyphs = glyphs[first..next];
+        if (_levels.Count == 0)
+        {
+            return glyphs;
+        }
+
+        _arranged.Clear();
+        _arranged.AddRange(glyphs);
+        var arranged = CollectionsMarshal.AsSpan(_arranged);
+        WritingOrder.Arrange(arranged, CollectionsMarshal.AsSpan(_levels));
+        return arranged;
     }
 
     /// <summary>Fills <paramref name="lines"/>. False if a word had to be split.</summary>
@@ -188,6 +222,18 @@ internal sealed class ShapedText
         _styles.Add(style);
     }
 
+    private void FindDirections()
+    {
+        _levels.Clear();
+        if (WritingOrder.HasLeftward(Characters))
+        {
+            CollectionsMarshal.SetCount(_levels, _characters.Count);
+            WritingOrder.Resolve(Characters, CollectionsMarshal.AsSpan(_levels));
+        }
+    }
+
+    private bool IsLeftward(int index) => _levels.Count > 0 && _levels[index] % 2 != 0;
+
     private void ShapeRuns(in TextOptions options)
     {
         var text = Characters;
@@ -203,13 +249,13 @@ internal sealed class ShapedText
                 UnicodeCategory.NonSpacingMark or UnicodeCategory.Format when face is not null => face,
                 _ => font.FaceFor(rune.Value),
             };
-            if (next != face)
+            if (next != face || IsLeftward(i) != IsLeftward(start))
             {
-                face?.Shaper.Shape(face, text, start, i, options, _glyphs);
+                face?.Shaper.Shape(face, text, start, i, IsLeftward(start), options, _glyphs);
                 (face, start) = (next, i);
             }
         }
 
-        face?.Shaper.Shape(face, text, start, text.Length, options, _glyphs);
+        face?.Shaper.Shape(face, text, start, text.Length, IsLeftward(start), options, _glyphs);
     }
 }

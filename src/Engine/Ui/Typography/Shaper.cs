@@ -36,12 +36,15 @@ internal sealed partial class Shaper
 
     public bool Has(int codePoint) => _font.TryGetNominalGlyph(codePoint, out _);
 
-    /// <summary>Adds the glyphs of the characters from <paramref name="start"/> to <paramref name="end"/>.</summary>
+    /// <summary>
+    /// Adds the glyphs of the characters from <paramref name="start"/> to <paramref name="end"/>, in the characters' order.
+    /// </summary>
     public unsafe void Shape(
         FontFace face,
         ReadOnlySpan<char> text,
         int start,
         int end,
+        bool isLeftward,
         in TextOptions options,
         List<Glyph> glyphs
     )
@@ -49,7 +52,7 @@ internal sealed partial class Shaper
         var buffer = _scratch ??= new HarfBuzzSharp.Buffer();
         buffer.ClearContents();
         buffer.AddUtf16(text, start, end - start);
-        buffer.Direction = HarfBuzzSharp.Direction.LeftToRight;
+        buffer.Direction = isLeftward ? HarfBuzzSharp.Direction.RightToLeft : HarfBuzzSharp.Direction.LeftToRight;
         buffer.Language = Languages.GetOrAdd(options.Language, static code => new Language(code));
         buffer.GuessSegmentProperties();
         fixed (Feature* features = Features)
@@ -59,8 +62,9 @@ internal sealed partial class Shaper
 
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
-        for (var i = 0; i < infos.Length; i++)
+        for (var place = 0; place < infos.Length; place++)
         {
+            var i = isLeftward ? infos.Length - 1 - place : place;
             var offset = new Vector2(places[i].XOffset, -places[i].YOffset) * _emsPerUnit;
             glyphs.Add(
                 new Glyph(

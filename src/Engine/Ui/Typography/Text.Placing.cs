@@ -176,7 +176,6 @@ public sealed partial class Text
         IsShortened = false;
         var top = (room.Y - _lines.Count * LinePitch) * (1 - Alignment.Y);
         var pen = new Vector2(0, top + (LinePitch + CapitalHeight * _shownSize) / 2);
-        var glyphs = Shaped.Glyphs;
         var next = 0;
         for (var i = 0; i < _lines.Count; i++, pen.Y += LinePitch)
         {
@@ -185,12 +184,9 @@ public sealed partial class Text
                 && (IsTooWide(_lines[i].Width, room) || (areLinesLost && i == _lines.Count - 1));
             var line = _lines[i] = endsEarly ? Shaped.Shorten(_lines[i].Start, room.X / _shownSize) : _lines[i];
             pen.X = LeftOf(line);
-            for (; next < glyphs.Length && glyphs[next].Character < line.End; next++)
+            foreach (var glyph in Shaped.GlyphsOf(line, ref next))
             {
-                if (glyphs[next].Character >= line.Start)
-                {
-                    Place(glyphs[next], Shaped.Styles[glyphs[next].Character], ref pen);
-                }
+                Place(glyph, Shaped.Styles[glyph.Character], ref pen);
             }
 
             if (endsEarly)
