@@ -238,6 +238,18 @@ internal sealed class HudTexts : TextTable
             "적용"
         );
         Add(
+            "HUD_LAYOUT_APPLIED",
+            "Applied",
+            "Appliqué",
+            "Übernommen",
+            "Aplicado",
+            "Aplicado",
+            "Применено",
+            "已应用",
+            "適用済み",
+            "적용됨"
+        );
+        Add(
             "HUD_LAYOUT_CHANGED_TITLE",
             "Apply the changes?",
             "Appliquer les changements ?",

@@ -45,20 +45,17 @@ public sealed class HudEditorTests() : HudTest(hasTouchScreen: true)
     }
 
     [Fact]
-    public void Whoever_leaves_with_changes_is_asked_and_the_button_tells_when_there_are_none()
+    public void Whoever_leaves_with_changes_is_asked_and_the_button_tells_when_they_are_applied()
     {
         Hud.HUDManager.ToggleSettingsScreenActive();
         Game.Step(2);
         Screen.Click("Arrange the HUD");
         Game.Step();
         var placed = Hud.SceneObject.Require<HudArrangement>()._elements[HUDLayout.FirstWithoutTouchIndex];
-        var (apply, before) = (Editor._applyButton.Button, placed.Opacity);
-        apply.IsInteractable.ShouldBeFalse();
+        var before = placed.Opacity;
 
         Screen.Click(Editor._customizableElements[HUDLayout.FirstWithoutTouchIndex]);
         Screen.Click(Editor._opacitySlider);
-        Game.Step();
-        apply.IsInteractable.ShouldBeTrue();
         Screen.Press(Key.Escape);
         Game.Pass(1);
         Screen.ShownTexts.ShouldContain("Apply the changes?");
@@ -71,6 +68,15 @@ public sealed class HudEditorTests() : HudTest(hasTouchScreen: true)
         Screen.Press(Key.Return);
         Game.Pass(1);
         (Editor.EditMode, placed.Opacity == before).ShouldBe((false, false));
+
+        Screen.Click("Arrange the HUD");
+        Screen.Click(Editor._scaleSlider);
+        Screen.Click("Apply");
+        Game.Step();
+        Screen.ShownTexts.ShouldContain("Applied");
+        Screen.Press(Key.Escape);
+        Game.Pass(1);
+        Editor.EditMode.ShouldBeFalse();
     }
 
     /// <summary>Where several frames lie over each other, each shows somewhere.</summary>

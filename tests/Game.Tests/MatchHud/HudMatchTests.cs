@@ -35,7 +35,9 @@ public sealed class HudMatchTests
         second.ShouldNotBe(first);
         (first.Scale, second.Scale > 1).ShouldBe((1, true));
 
-        Press(GamepadButton.East, GamepadButton.DpadDown);
+        Press(GamepadButton.East);
+        screen.ShownTexts.ShouldContain("Apply the changes?");
+        Press(GamepadButton.South, GamepadButton.DpadDown);
         Press(GamepadButton.South, GamepadButton.DpadLeft, GamepadButton.South);
         match.Until(() => player.IsInMenus);
 
