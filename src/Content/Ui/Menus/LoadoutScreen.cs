@@ -109,6 +109,7 @@ internal static class LoadoutScreen
         primary.Default().GrowTall().SceneObject.Add(new ViewFirearmSelect { _category = FirearmCategory.Assault });
         var small = gear.Row(Space.Near).Tall(200);
         small.Require<RowLayout>().Heights = ChildSizing.Expanded;
+        small.Add<EvenTexts>();
         var secondary = Slot(small, "GEAR_SECONDARY", "Secondary", ["SecondaryFirearm"]);
         secondary.Grow().SceneObject.Add(new ViewFirearmSelect { _category = FirearmCategory.Pistol });
         var throwable = Slot(small, "GEAR_THROWABLE", "Throwable", ["Ability"]);
@@ -138,7 +139,8 @@ internal static class LoadoutScreen
         var art = card.AddRect("Art").GrowTall();
         art.ItemPicture();
         var foot = card.Row(10).Named("Foot");
-        foot.Label(default, TextStyle.Subheading.OnTile with { Size = 24 }).Grow().SceneObject.Add<ItemNamePresenter>();
+        var name = foot.Label(default, TextStyle.Subheading.OnTile with { Size = 24 }).Grow().Evenly();
+        name.SceneObject.Add<ItemNamePresenter>();
         var style = TextStyle.Number with { Size = 17, Color = UiColors.Muted };
         if (isLarge)
         {

@@ -12,11 +12,26 @@ public sealed class EvenText : Component
 
     private EvenTexts? _list;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Join(SceneObject.GetInParents<EvenTexts>());
+
+    protected override void OnDisable() => Join(null);
+
+    /// <summary>What comes from a pool is awake before it is put into a list.</summary>
+    protected override void OnParentChanged()
     {
-        _list = SceneObject.GetInParents<EvenTexts>();
-        _list?.Add(_text);
+        if (IsActiveAndEnabled)
+        {
+            OnEnable();
+        }
     }
 
-    protected override void OnDisable() => _list?.Remove(_text);
+    private void Join(EvenTexts? list)
+    {
+        if (list != _list)
+        {
+            _list?.Remove(_text);
+            _list = list;
+            _list?.Add(_text);
+        }
+    }
 }

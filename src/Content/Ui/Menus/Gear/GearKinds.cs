@@ -59,7 +59,7 @@ internal static class GearKinds
                         [CharacterCategory.Technician] = Icons.Wrench,
                     },
                 },
-                (presenter, icon) => presenter._image = icon
+                (presenter, icon) => presenter._image = icon.Sized(38, 38)
             )
         );
     private static Entry<CosmeticCategoryPresenter> CosmeticTab { get; } =
