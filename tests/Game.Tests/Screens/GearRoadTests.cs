@@ -66,7 +66,10 @@ public sealed class GearRoadTests
             ]);
 
         // The match knows only what the services have stored, and the last choice counts as well.
+        second.AwaitText("Ithel");
         presets.EquippedLoadoutModelIndex.Value = 0;
+        second.Frames.Pass(0.1f);
+        second.Screen.ShownTexts.ShouldContain("Benvar");
         menus
             .Resolve<MainMenusLauncher>()
             .LaunchMatch(second.Await(menus.Resolve<QuickMatch>().Alone("OrionDeathMatch", Difficulty.Easy)));
