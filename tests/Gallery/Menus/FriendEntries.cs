@@ -46,7 +46,7 @@ internal static class FriendEntries
         party.IsInParty.Value = true;
         var channel = party.PartyChatChannel.Value = chat.GetChannelModel(Party);
         Say(players[0], "two minutes, changing my mask");
-        Say(own, "take the drill, I take the keys");
+        Say(own, "take the drill, I take the keys 👍🔑");
         Say(
             players[0],
             "What is <b>that</b> supposed to mean? I carried the drill last time, and the time before that."
