@@ -68,22 +68,13 @@ public sealed class Catalogue
 
     private PackageInfo[] CollectFrom(string name)
     {
-        List<PackageInfo> needed = [];
-        Collect(name, needed);
+        // Not by recursion, since other people's services can offer a chain of any length.
+        var (needed, names) = (new List<PackageInfo> { _packages[name] }, new HashSet<string> { name });
+        for (var next = 0; next < needed.Count; next++)
+        {
+            needed.AddRange(needed[next].Dependencies.Where(names.Add).Select(dependency => _packages[dependency]));
+        }
+
         return [.. needed];
-    }
-
-    private void Collect(string name, List<PackageInfo> needed)
-    {
-        if (needed.Exists(package => package.Name == name))
-        {
-            return;
-        }
-
-        needed.Add(_packages[name]);
-        foreach (var dependency in _packages[name].Dependencies)
-        {
-            Collect(dependency, needed);
-        }
     }
 }
