@@ -6,8 +6,8 @@ namespace Engine.Net;
 internal sealed class Mirror
 {
     /// <summary>
-    /// What is made in one snapshot, by weight; the rest waits for the next. A whole match begins with less, and a host who
-    /// invents objects can slow a game down, but not stop it.
+    /// What is made in one snapshot, by weight; the rest waits for the next. Most matches begin with less, and the largest need
+    /// two. A host who invents objects can slow a game down, but not stop it.
     /// </summary>
     private const int MostBornAtOnce = 8 * 1024;
 
