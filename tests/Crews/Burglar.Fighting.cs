@@ -39,8 +39,6 @@ internal sealed partial class Burglar
     private bool _hasWon;
     private bool _isHelping;
 
-    public int Kills => Player.Hero.Require<DamageDealer>().NumKills;
-
     private HitPoints Vitals => Player.Hero.Require<HitPoints>();
 
     private bool IsHurt => Vitals.GetModel().CurrentHealth.Value < 50;

@@ -124,7 +124,7 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
             burglar.Diary($"{burglar.Pulse}");
         }
 
-        var outcome = new Outcome(burglar.Seconds / 60, burglar.Kills, burglar.Pulse);
+        var outcome = new Outcome(burglar.Seconds / 60, burglar.Pulse);
         if (isUnseen && !burglar.IsQuiet)
         {
             throw new HeistFailed("somebody has raised the alarm");
@@ -137,4 +137,4 @@ internal sealed record Job(string Queue, (float Unseen, float Loud) Minutes)
     }
 }
 
-internal sealed record Outcome(float Minutes, int Kills, Pulse Pulse);
+internal sealed record Outcome(float Minutes, Pulse Pulse);

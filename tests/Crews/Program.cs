@@ -96,7 +96,7 @@ static int Rob(string name, Way way, Difficulty difficulty, string[] rest)
     {
         var job = Job.All.Single(job => job.Queue == name);
         var outcome = job.Do(way, difficulty, seed, Console.Error.WriteLine, rest.ElementAtOrDefault(1));
-        Console.WriteLine($"{title}: {outcome.Minutes:0.0} minutes, {outcome.Kills} kills, {outcome.Pulse.Sum}");
+        Console.WriteLine($"{title}: {outcome.Minutes:0.0} minutes, {outcome.Pulse.Sum}");
         return 0;
     }
     catch (HeistFailed failure)

@@ -1,4 +1,5 @@
 using Engine.Time;
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
 using Support;
@@ -25,9 +26,12 @@ internal sealed class Pulse(TestMatch match)
     private int _down;
     private int _fallsOfFriends;
     private int _leastHealth = int.MaxValue;
+    private string _shares = "";
 
     /// <summary>How often the player lay on the floor.</summary>
     public int Falls { get; private set; }
+
+    private HitPoints Hero => match.Host.Hero.Require<HitPoints>();
 
     private IEnumerable<HitPoints> Crew =>
         match.Host.All<HitPoints>().Where(static each => each.SceneObject.Get<PlayFabDataBehaviour>() is not null);
@@ -35,7 +39,7 @@ internal sealed class Pulse(TestMatch match)
     /// <summary>To be called in every tick.</summary>
     public void Feel()
     {
-        var vitals = match.Host.Hero.Require<HitPoints>().GetModel();
+        var vitals = Hero.GetModel();
         var points = vitals.CurrentHealth.Value + vitals.CurrentArmour.Value;
         _wounds += Math.Max(0, _points - points);
         _points = points;
@@ -46,6 +50,8 @@ internal sealed class Pulse(TestMatch match)
             var crew = Crew.ToList();
             _down = Math.Max(_down, crew.Count(static each => !each.IsAliveAndNotDowned));
             _fallsOfFriends = crew.Sum(static each => each.GetModel().NumDowns.Value) - Falls;
+            _shares =
+                $"{Meter.KillsOf(Hero)} of {crew.Sum(Meter.KillsOf)} kills, {Thousands(Hero)} of {crew.Sum(Thousands)} thousand";
         }
 
         if (_ticks % TicksOfALetter != 0)
@@ -59,8 +65,9 @@ internal sealed class Pulse(TestMatch match)
         (_wounds, _down) = (0, 0);
     }
 
+    /// <summary>It begins with what he has done himself of all that his crew has.</summary>
     public string Sum =>
-        $"{Falls} falls and {_fallsOfFriends} of friends, least health {_leastHealth}, {_letters.Sum(static each => each.Wounds) + _wounds} points lost";
+        $"{_shares}, {Falls} falls and {_fallsOfFriends} of friends, least health {_leastHealth}, {_letters.Sum(static each => each.Wounds) + _wounds} points lost";
 
     public override string ToString() =>
         $"""
@@ -70,6 +77,8 @@ internal sealed class Pulse(TestMatch match)
             near     {Line(static each => Digit(each.Near))}
             standing {Line(static each => Digit(each.Standing))}
             """;
+
+    private static int Thousands(HitPoints one) => one.SceneObject.Require<LootInventory>().LootSecuredInThousands;
 
     private static char Digit(int count) => " 123456789abcdef"[Math.Min(count, 15)];
 
