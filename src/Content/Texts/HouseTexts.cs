@@ -196,7 +196,7 @@ internal sealed class HouseTexts : PhraseTable
         );
         Add(
             "OBJECTIVE_TAKE_NECKLACE",
-            "Find the necklace and take it|Trouvez le collier et prenez-le|Findet das Collier und nehmt es|Encontrad el collar y lleváoslo|Achem o colar e peguem|Найдите колье и заберите его|找到并拿走项链|首飾りを見つけて奪え|목걸이를 찾아 챙기세요"
+            "Cut the wire and take the necklace|Coupez le fil et prenez le collier|Trennt den Draht, nehmt das Collier|Cortad el cable y coged el collar|Cortem o fio e peguem o colar|Перережьте провод и заберите колье|剪断电线，拿走项链|線を切って首飾りを奪え|전선을 자르고 목걸이를 챙기세요"
         );
         Add(
             "OBJECTIVE_BRING_FILES",

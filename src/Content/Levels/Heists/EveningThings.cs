@@ -116,8 +116,8 @@ internal static class EveningThings
     /// <summary>Points at what a contract is about, for as long as its own step is asked for: the third, in most houses.</summary>
     public static Entry<NetworkObject> Wanted { get; } = Marker(HudMarkers.Objective, [2]);
 
-    /// <summary>The same for the second step, and before it, or nobody who is here for the first time knows what for.</summary>
-    public static Entry<NetworkObject> WantedFirst { get; } = Marker(HudMarkers.Objective, [0, 1]);
+    /// <summary>The same for the second step. Before it nobody is masked, and customers would be led to where they may not be.</summary>
+    public static Entry<NetworkObject> WantedFirst { get; } = Marker(HudMarkers.Objective, [1]);
 
     /// <summary>Where one looks round before anything else.</summary>
     public static Entry<NetworkObject> SeenFirst { get; } = Marker(HudMarkers.Objective, [0]);

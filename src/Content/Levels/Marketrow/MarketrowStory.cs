@@ -77,6 +77,9 @@ internal static class MarketrowStory
             Objective.LastCall("OBJECTIVE_LAST_CALL", LastCallSeconds, "LastCall")
         );
 
+    /// <summary>So many objectives are complete while a necklace is wanted, if it is.</summary>
+    public static int Taking => Objectives.IndexOf(First);
+
     /// <summary>So many objectives are complete while the van is filled.</summary>
     public static int Filling => Objectives.IndexOf("FillVan");
 

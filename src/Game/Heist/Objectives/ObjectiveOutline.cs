@@ -12,6 +12,9 @@ public sealed partial class ObjectiveOutline : ObjectiveSwitch, IInteractionFini
     [AutoGet]
     internal Findable? _findable;
 
+    [AutoGet]
+    internal UsableUntilAlarm? _quiet;
+
     /// <summary>Each count switches it on, or off, with its first value and with every later one.</summary>
     [Serialized]
     internal List<EventTrackerBehaviour> _activationEventTrackerBehaviours = [];
@@ -24,7 +27,7 @@ public sealed partial class ObjectiveOutline : ObjectiveSwitch, IInteractionFini
     public new partial bool Enabled { get; private set; }
 
     OutlineFacts IOutlineSource.OutlineFacts =>
-        Enabled && _findable is null ? OutlineFacts.ObjectiveEnabled : OutlineFacts.None;
+        Enabled && _findable is null && _quiet?.IsOffered != false ? OutlineFacts.ObjectiveEnabled : OutlineFacts.None;
 
     public void OnInteractionFinish(Interactor? interactor) => Enabled = false;
 
