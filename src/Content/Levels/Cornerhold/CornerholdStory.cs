@@ -20,6 +20,11 @@ internal static class CornerholdStory
     public static readonly Signal PowerCut = Signal.Interacted(22);
     public static readonly Signal WinchTurned = Signal.Interacted(24);
 
+    public static readonly Signal TiaraTaken = Signal.LootTaken.With(
+        MetaDataType.LootItemType,
+        (int)LootItemType.Tiara
+    );
+
     /// <summary>In the sale room, in the strongroom below it, or wherever the stock is.</summary>
     public static readonly Signal SaleSeen = Signal.Entered(MetaDataLocation.Lobby);
 
@@ -110,12 +115,7 @@ internal static class CornerholdStory
                 Praise = "CornerholdCard",
             },
             Objective.Masks("CornerholdMasks"),
-            new(
-                "TakeTiara",
-                "OBJECTIVE_TAKE_TIARA",
-                Icons.Crown,
-                Signal.LootTaken.With(MetaDataType.LootItemType, (int)LootItemType.Tiara)
-            )
+            new("TakeTiara", "OBJECTIVE_TAKE_TIARA", Icons.Crown, TiaraTaken)
             {
                 Briefing = "CornerholdTiara",
                 Praise = "CornerholdTaken",

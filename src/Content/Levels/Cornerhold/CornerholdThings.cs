@@ -35,16 +35,18 @@ internal static class CornerholdThings
                 .LootOf(LootItemType.Tiara, seconds: 3)
                 .ReachedAfter(CornerholdStory.CasesOpened)
                 .FoundDuring(CornerholdStory.Searching)
+                .MarkedBetween(HudMarkers.Objective, 0.5f, CornerholdStory.CasesOpened, CornerholdStory.TiaraTaken)
                 .Require<NetworkObject>()
         );
 
-    /// <summary>It is worth no more than other trinkets, and whoever carries it out has walked for nothing.</summary>
+    /// <summary>It is worth no more than other trinkets, and whoever carries it out has walked for nothing. So both are marked.</summary>
     public static Entry<NetworkObject> Copy { get; } =
         new(() =>
             Takings
                 .LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy.Value)
                 .ReachedAfter(CornerholdStory.CasesOpened)
                 .FoundDuring(CornerholdStory.Searching)
+                .MarkedBetween(HudMarkers.Objective, 0.5f, CornerholdStory.CasesOpened, CornerholdStory.TiaraTaken)
                 .Require<NetworkObject>()
         );
 

@@ -23,10 +23,12 @@ internal static class GranitevaultStory
     private const string OldCut = "old cut";
 
     private static readonly Signal PumpRan = Signal.Interacted(32);
+    private static readonly Signal PlugLifted = Signal.DoorOpened(31);
     private static readonly Signal NaveEntered = Signal.Entered(MetaDataLocation.Vault);
     private static readonly Signal WestBlown = Signal.Interacted(33);
     private static readonly Signal NorthBlown = Signal.Interacted(34);
     private static readonly Signal EastBlown = Signal.Interacted(35);
+    private static readonly Signal NaveRobbed = Signal.Interacted(37);
     private static readonly Signal DriverTold = Signal.Interacted(39);
 
     /// <summary>Those that wait at the press have the state's mark.</summary>
@@ -87,6 +89,9 @@ internal static class GranitevaultStory
             )
             .OfferedUntilAlarm();
         wiring.When(PumpRan).Open(doors["plug"], afterCount: 2);
+        doors["plug"]
+            .SceneObject.PublishesOnTrigger(PlugLifted)
+            .MarkedBetween(HudMarkers.Objective, 1.6f, PlugLifted, NaveEntered);
         wiring.Put(
             "plug notice",
             Locks.Notice(PumpRan, Hitbox.Box(new(3.8f, 3, 0.8f)), "PLUG_NO_PUMP", "PLUG_ONE_PUMP"),
@@ -130,7 +135,11 @@ internal static class GranitevaultStory
                     Lying(x + along, -5.8f, z - 0.35f + 0.7f * row, 0),
                     wiring.Plan.Thing("gold floor").HoldSeconds
                 )
+                .PublishesOnInteraction(NaveRobbed)
                 .FoundDuring(Carrying);
+        wiring
+            .Put("gold of the nave", new SceneObject("Spot"), Lying(26.1f, -5.8f, 50.3f, 0))
+            .MarkedBetween(HudMarkers.Loot, 0.6f, NaveEntered, NaveRobbed);
         foreach (var (i, x) in Paths.Spread(25.5f, 27.1f, 4).Index())
             wiring
                 .PutLoot($"samples {i}", LootItemType.Jewelery, Lying(x, -5.9f, 40.65f, 180), seconds: 2)

@@ -72,7 +72,8 @@ internal static class HudMarkers
         GenericGameEventListener Listen(Signal signal)
         {
             var owner = thing.AddChild($"Marked at {signal}");
-            owner.Add<NetworkObject>();
+            if (thing.Get<NetworkObject>() is null)
+                owner.Add<NetworkObject>();
             owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
             return owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
         }
