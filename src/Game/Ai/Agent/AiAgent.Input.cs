@@ -26,6 +26,9 @@ public sealed partial class AiAgent
 
     private const float SideStepSpeed = 0.3f;
 
+    /// <summary>Degrees, the straightest way first.</summary>
+    private static readonly float[] TurnsInDoorways = [0, 30, -30, 60, -60];
+
     /// <summary>Of whoever suspects nothing and only looks round, as <see cref="_aimDirectionSpringStrength"/>.</summary>
     private const float CalmSpringStrength = 160;
 
@@ -175,7 +178,7 @@ public sealed partial class AiAgent
     private bool FightsAgainst(AiAgent other) =>
         TeamId.IsOpponentTeamOf(other.TeamId) && TeamId != NetworkTeamId.Civilians && IsOnHisGuard;
 
-    /// <summary>To whichever side is nearer and free. Out of a doorway there is none, so he goes on ahead.</summary>
+    /// <summary>To whichever side is nearer and free. In a doorway there is none, so he goes on through it.</summary>
     private Vector3 StepOutOfView(AiAgent player)
     {
         var (way, look) = (
@@ -196,9 +199,24 @@ public sealed partial class AiAgent
         var wayOut =
             IsFree(side * (room - off)) ? side
             : IsFree(-side * (room + off)) ? -side
-            : ahead < LengthOfDoorways && IsFree(look * RoomToLook) ? look
+            : ahead < LengthOfDoorways ? WayOn(look)
             : default;
         return wayOut * (1 - off / room);
+    }
+
+    /// <summary>Away from whoever looks, though he may look past the end of the doorway.</summary>
+    private Vector3 WayOn(Vector3 look)
+    {
+        foreach (var turn in TurnsInDoorways)
+        {
+            var way = Vector3.Transform(look, Quaternion.Euler(0, turn));
+            if (IsFree(way * RoomToLook))
+            {
+                return way;
+            }
+        }
+
+        return default;
     }
 
     /// <summary>Also of open doors, of which the paths know nothing.</summary>
