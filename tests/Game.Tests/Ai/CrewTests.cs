@@ -1,5 +1,6 @@
 using Engine.Net;
 using Game.Tests.Abilities;
+using Game.Tests.Heist;
 using Game.Tests.Matches;
 using Game.Tests.Presentation;
 using RadazUvodarIderezi.Scripts.Ai;
@@ -24,6 +25,48 @@ public sealed class CrewTests
 
         // While the police attack, nobody carries anything.
         match.Until(() => match.Rule<LootStash>().LootSecuredInThousands > 0, seconds: 300);
+    }
+
+    [Fact]
+    public void During_an_attack_bots_take_some_of_the_gold_that_they_stand_beside()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { HasBots = true });
+        match.SendEverybodyHome();
+        match.Host.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
+        match.Open("vault door");
+        match.Open("cage door");
+        match.Rule<GlobalHeistAlertness>().GoLoud();
+        match.Until(() => match.Rule<PhaseManager>().CurrentPhase == PhaseManager.Phase.Engaging);
+        var bots = match.Host.All<AiAgent>().FindAll(agent => agent is { IsPlayer: false, TeamId.IsNPC: false });
+        bots.ShouldAllBe(bot => bot.LootInventory!.IsEmpty);
+        match.Put(match.Host, new(0, 0.5f, 33));
+        bots.ForEach(bot =>
+            bot.SceneObject.Require<NetworkCharacter>().Controller.SetPosition(new(bots.IndexOf(bot) - 1, 0.5f, 34.4f))
+        );
+
+        match.Until(() => bots.Exists(bot => !bot.LootInventory!.IsEmpty), seconds: 12);
+    }
+
+    [Fact]
+    public void A_bot_soon_mends_a_drill_that_has_jammed()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { HasBots = true });
+        match.SendEverybodyHome();
+        match.Host.All<SpawnPointManager>().Single().DelayedSpawnTime = float.MaxValue;
+        match.Put(match.Host, new(1.5f, 0.5f, 21.8f));
+        match.Rule<GlobalHeistAlertness>().GoLoud();
+        match.Host.All<DrillPlacer>().Single().OnInteractionFinish(null);
+        match.Pass(1);
+        var drill = match.Host.All<Drill>().Single();
+
+        match.Until(() => drill.IsJammed, seconds: 120);
+        match
+            .Host.All<AiAgent>()
+            .First(agent => agent is { IsPlayer: false, TeamId.IsNPC: false })
+            .SceneObject.Require<NetworkCharacter>()
+            .Controller.SetPosition(new(-1, 0.5f, 22));
+
+        match.Until(() => !drill.IsJammed, seconds: 10);
     }
 
     [Fact]

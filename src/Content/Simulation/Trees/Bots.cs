@@ -80,6 +80,9 @@ internal static class Bots
                                         new IsLowOnAmmo { PercentageOfMaxAmmo = 0.3f },
                                         GoToSupplies(DeployableType.Ammo)
                                     ),
+                                    // Or he would wait for the end of an attack beside the gold, with an empty bag. More than
+                                    // one thing would slow him, and leave his player little to carry.
+                                    Sequence(Not(IsLaden()), FillBag(within: 4)),
                                     HoldDoor(),
                                     Sequence(new CanGetTo { Position = BesideFriend }, Linger(BesideFriend, radius: 7)),
                                     Sequence(new GetCurrentPos { Position = Place }, Linger(Place, radius: 7))
@@ -315,20 +318,25 @@ internal static class Bots
 
     private static Node IsLaden() => new IsEncumberedWithLoot { PercentageOfBagSize = 0f };
 
-    /// <summary>While the police hold back he fills his bag with what lies about, and brings it to where the crew's loads are secured.</summary>
+    /// <summary>
+    /// While the police hold back he fills his bag with what lies about, and brings it to where the crew's loads are secured.
+    /// During an attack he only does that when his player has led him close to there.
+    /// </summary>
     private static Node Haul() =>
-        While(
-            Not(new PoliceAreComingIn()),
-            Selector(
-                Work(new FindLoot { LootPosition = Place }),
-                Sequence(
-                    IsLaden(),
-                    new GetSecuredStash { SecuredStash = Stash, Position = Place },
-                    Not(Is(Stash, null!)),
+        Selector(
+            While(Not(new PoliceAreComingIn()), FillBag(within: 10)),
+            Sequence(
+                IsLaden(),
+                new GetSecuredStash { SecuredStash = Stash, Position = Place },
+                Not(Is(Stash, null!)),
+                While(
+                    Selector(Not(new PoliceAreComingIn()), new IsNearPosition { Position = Place, Radius = 12f }),
                     GoTo(Place, patience: 30, sprint: true)
                 )
             )
         );
+
+    private static Node FillBag(float within) => Work(new FindLoot { LootPosition = Place, Radius = within });
 
     /// <summary>He goes to what he has found, and holds the button on it.</summary>
     private static Node Work(Node find) =>
