@@ -54,6 +54,7 @@ internal static partial class Icons
     public static VectorSprite Display { get; } = Line("M3 4.5h18v12H3zM8 20.5h8M12 16.5v4");
     public static VectorSprite Speaker { get; } =
         Both("M15.5 9a4.5 4.5 0 0 1 0 6M18.5 6a8.5 8.5 0 0 1 0 12", "M2.5 9h4L12 4v16l-5.5-5h-4z");
+    public static VectorSprite Muted { get; } = Both("M15.5 9l6 6M21.5 9l-6 6", "M2.5 9h4L12 4v16l-5.5-5h-4z");
     public static VectorSprite Music { get; } = Both("M9 17V6l11-2v11", O(6.8, 17.3, 3.2) + O(17.8, 15.3, 3.2));
     public static VectorSprite Keyboard { get; } = Line("M2 6h20v12H2zM6 10h.1M10 10h.1M14 10h.1M18 10h.1M8 14.3h8");
     public static VectorSprite Mouse { get; } = Line("M6 9a6 6 0 0 1 12 0v6a6 6 0 0 1-12 0zM12 7v3.5");

@@ -38,7 +38,7 @@ internal static class GearParts
     public static void Unheard(SceneObject heading)
     {
         var line = heading.Row(Space.Tight).Named("Unheard");
-        line.Icon(Icons.Unseen, 22);
+        line.Icon(Icons.Muted, 22);
         line.Label("GEAR_UNHEARD", TextStyle.Small with { Color = UiColors.Text }).Grow();
         heading.Add(new UnheardPresenter { _line = line });
     }
