@@ -33,5 +33,8 @@ public sealed class DrawerTests
         game.Screen.Press(Key.Escape);
         game.Until(() => game.Application.Views.Find("Friends")!.IsHidden);
         game.Screen.ShownTexts.ShouldNotContain("Call it a night?");
+
+        game.Screen.Click("Friends and chat");
+        game.Until(() => !game.Application.Views.Find("Friends")!.IsHidden);
     }
 }

@@ -210,7 +210,10 @@ internal static class MainMenu
 
     private static void Hints(SceneObject hints, MainMenuPresenter presenter)
     {
-        hints.Hint("PARTY_FRIENDS", Key.None).SceneObject.GetInChildren<KeyCap>()!.Show(Key.C, GamepadButton.Back);
+        // The bar's sign answers the key; the hint is for the pointer.
+        var friends = hints.Hint("PARTY_FRIENDS", Key.None).SceneObject;
+        friends.GetInChildren<KeyCap>()!.Show(Key.C, GamepadButton.Back);
+        friends.Add(new ToggleViewByName { _viewName = "Friends" });
         hints.Link("SETTINGS", Icons.Settings).LeadingTo("Settings");
 
         // The screen itself answers the key; the hint is for the pointer.
