@@ -218,7 +218,11 @@ public abstract partial class AbilityCaster
 
     protected override void Despawned()
     {
-        Runner.Despawn(Runner.FindObject(AbilityObject));
+        if (Runner.IsServer)
+        {
+            Runner.Despawn(Runner.FindObject(AbilityObject));
+        }
+
         AbilityConfig = null;
     }
 
