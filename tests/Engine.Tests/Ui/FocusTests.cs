@@ -26,6 +26,25 @@ public sealed class FocusTests : CanvasTest
     }
 
     [Fact]
+    public void A_press_counts_though_its_key_was_held_when_the_cursor_was_locked()
+    {
+        var first = AddButton("First");
+        var below = AddButton("Below", 0, 60);
+        Screen.Ui.Focus.Selected = first;
+        Screen.Feed.Press(Key.DownArrow);
+        Game.Step();
+        Game.Application.Input.Mouse.IsLocked = true;
+        Screen.Feed.Release(Key.DownArrow);
+        Game.Pass(1);
+        Game.Application.Input.Mouse.IsLocked = false;
+        Screen.Ui.Focus.Selected = first;
+
+        Screen.Press(Key.DownArrow);
+
+        Selected.ShouldBe(below);
+    }
+
+    [Fact]
     public void A_held_stick_walks_down_a_list_that_follows_it_and_only_then_leaves()
     {
         AddList(10);

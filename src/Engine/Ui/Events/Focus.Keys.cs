@@ -8,6 +8,7 @@ public sealed partial class Focus
     private const float RepeatSeconds = 0.1f;
     private const float StickThreshold = 0.55f;
 
+    /// <summary>Null also while keys are not taken: the next press in that direction is a new one.</summary>
     private Direction? _held;
     private float _untilRepeat;
     private int _checkedVersion;
@@ -26,6 +27,7 @@ public sealed partial class Focus
         WasBackPressed = false;
         if (!TakesKeys)
         {
+            _held = null;
             return;
         }
 
@@ -41,7 +43,11 @@ public sealed partial class Focus
         }
 
         // While the cursor is locked the same keys walk and jump.
-        if (!input.Mouse.IsLocked)
+        if (input.Mouse.IsLocked)
+        {
+            _held = null;
+        }
+        else
         {
             Navigate(input, isTyping);
         }
