@@ -73,7 +73,10 @@ internal static class HudMarkers
         {
             var owner = thing.AddChild($"Marked at {signal}");
             if (thing.Get<NetworkObject>() is null)
+            {
                 owner.Add<NetworkObject>();
+            }
+
             owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
             return owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
         }
