@@ -126,6 +126,7 @@ public sealed class PurchaseRoadTests
         });
         var cash = menus.Resolve<GlobalModel>().PlayerCurrencyModel.GetBalance(CurrencyCode.CA).Value;
         game.Screen.ShownTexts.Count(text => text.StartsWith('+')).ShouldBeGreaterThan(1);
+        game.Frames.Pass(0.6f);
         game.Screen.Press(Key.Return);
         game.AwaitCalm("Buy");
         game.Application.Views.Find("BundleDetail")!.IsVisible.ShouldBeTrue();
