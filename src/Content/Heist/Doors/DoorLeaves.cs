@@ -240,7 +240,7 @@ internal sealed record DoorLeaves(
             ],
             default,
             face + 2 * hinge,
-            2 * face + 0.06f,
+            2 * face + 0.08f,
             6.6f,
             "VaultOpen",
             Clearance: new(-0.65f - hinge, -face - 3, 3.6f, 3)
