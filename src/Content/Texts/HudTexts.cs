@@ -118,15 +118,15 @@ internal sealed class HudTexts : TextTable
         );
         Add(
             "LEAVE_MATCH_DESCRIPTION_HOST",
-            "You are the host. The match ends for everybody, and nobody gets rewards for it.",
-            "Vous êtes l’hôte. La partie s’arrête pour tout le monde, sans récompense pour personne.",
-            "Du bist der Host. Die Partie endet für alle, und niemand bekommt eine Belohnung.",
-            "Eres el anfitrión. La partida termina para todos y nadie recibe recompensas.",
-            "Você é o anfitrião. A partida acaba para todos, e ninguém recebe recompensas.",
-            "Вы хост. Матч закончится для всех, и никто не получит наград.",
-            "你是房主。对局会为所有人结束，且无人获得奖励。",
-            "あなたがホストです。全員のマッチが終了し、誰も報酬を受け取れません。",
-            "당신이 호스트입니다. 모두의 매치가 끝나고 아무도 보상을 받지 못합니다."
+            "You are the host. The match ends for everybody, and you will get no rewards for it.",
+            "Vous êtes l’hôte. La partie s’arrête pour tout le monde, et vous ne recevrez aucune récompense.",
+            "Du bist der Host. Die Partie endet für alle, und du bekommst dafür keine Belohnung.",
+            "Eres el anfitrión. La partida termina para todos y no recibirás recompensas.",
+            "Você é o anfitrião. A partida acaba para todos, e você não receberá recompensas.",
+            "Вы хост. Матч закончится для всех, и вы не получите наград.",
+            "你是房主。对局会为所有人结束，且你无法获得奖励。",
+            "あなたがホストです。全員のマッチが終了し、あなたは報酬を受け取れません。",
+            "당신이 호스트입니다. 모두의 매치가 끝나고 당신은 보상을 받을 수 없습니다."
         );
         Add(
             "LEAVE_MATCH_DESCRIPTION_SINGLE_PLAYER",
