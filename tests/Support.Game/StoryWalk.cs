@@ -48,6 +48,9 @@ public sealed class StoryWalk
     /// <summary>The key of what the HUD says.</summary>
     public string Asked => Step.GetModel().Description.Value;
 
+    /// <summary>The crew has enough, and whoever drives need only be told.</summary>
+    private bool MayLeave => Asked is "OBJECTIVE_TELL_DRIVER" or "OBJECTIVE_CAST_OFF";
+
     /// <summary>Whoever drives has been told, and only waits for those who are late.</summary>
     public bool IsLeaving => Step.GetModel().Unit.Value == LevelObjective.Unit.Seconds;
 
@@ -301,6 +304,11 @@ public sealed class StoryWalk
             }
         }
 
+        if (MayLeave && ShownMarkers.Any(static marker => !LeadsOut(marker)))
+        {
+            throw new InvalidOperationException($"While the HUD says {Asked}, a marker leads back into the house.");
+        }
+
         if (
             Counted.GenericGameEventVariant != GenericGameEventVariant.MaskUp
             && Markers is []
@@ -312,12 +320,14 @@ public sealed class StoryWalk
         }
     }
 
+    private IEnumerable<ObjectiveHudMarker> ShownMarkers =>
+        All<ObjectiveHudMarker>().Where(static marker => marker._hudMarkerSpawner.Active);
+
     private List<Vector3> Markers =>
-        [
-            .. from marker in All<ObjectiveHudMarker>()
-            where marker._hudMarkerSpawner.Active
-            select marker.SceneObject.Parent!.Transform.Position,
-        ];
+        [.. ShownMarkers.Select(static marker => marker.SceneObject.Parent!.Transform.Position)];
+
+    private static bool LeadsOut(ObjectiveHudMarker marker) =>
+        marker._hudMarkerSpawner._hudMarkerTemplate.Name == "EscapeMarker";
 
     private bool IsMarked(Interactable thing) => Markers.Exists(marker => IsBeside(thing, marker));
 

@@ -1,3 +1,4 @@
+using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Shared.Progression;
 
 namespace Game.Tests.Heist;
@@ -33,6 +34,24 @@ public sealed class MishapStoryTests
                 story.TakeBack(thief);
             }
         );
+
+    /// <summary>Whatever else lies open by then: a cage that nobody has needed, or a tiara that others have come for.</summary>
+    [Theory]
+    [InlineData("QuarterArchiveHeist", "vault door drill", "FileBox", 5)]
+    [InlineData("ApronNineHeist", "sale room, main switch", "Cash", 10)]
+    public void Whoever_has_enough_is_led_out_and_nowhere_else(string contract, string ways, string loot, int count)
+    {
+        using var match = TestMatch.Gather(contract);
+        match.OpenContracts(match.Host);
+        match.Launch();
+        var story = new StoryWalk(match);
+        story.Do(ways.Split(", "));
+        story.Do([.. Enumerable.Repeat(loot, count), "delivery"]);
+
+        match.Mode.SceneObject.Require<LootStash>().AddLootItem(LootItemType.Cash, 100);
+
+        story.GoHome();
+    }
 
     private static void Rob(string contract, string ways, string loot, Action<StoryWalk, MatchPlayer> mishap)
     {

@@ -138,6 +138,9 @@ internal static class CornerholdStory
     /// <summary>So many objectives are complete while the tiara is looked for.</summary>
     public static int Searching => Objectives.IndexOf("TakeTiara");
 
+    /// <summary>So many objectives are complete while the boat is filled.</summary>
+    public static int Filling => Objectives.IndexOf("FillBoat");
+
     /// <summary>So many objectives are complete while loads are wanted.</summary>
     public static int[] Delivering =>
         [

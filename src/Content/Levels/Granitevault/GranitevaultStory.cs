@@ -91,7 +91,7 @@ internal static class GranitevaultStory
         wiring.When(PumpRan).Open(doors["plug"], afterCount: 2);
         doors["plug"]
             .SceneObject.PublishesOnTrigger(PlugLifted)
-            .MarkedBetween(HudMarkers.Objective, 1.6f, PlugLifted, NaveEntered);
+            .MarkedBetween(HudMarkers.Objective, 1.6f, PlugLifted, NaveEntered, Filling);
         wiring.Put(
             "plug notice",
             Locks.Notice(PumpRan, Hitbox.Box(new(3.8f, 3, 0.8f)), "PLUG_NO_PUMP", "PLUG_ONE_PUMP"),
@@ -139,7 +139,7 @@ internal static class GranitevaultStory
                 .FoundDuring(Carrying);
         wiring
             .Put("gold of the nave", new SceneObject("Spot"), Lying(26.1f, -5.8f, 50.3f, 0))
-            .MarkedBetween(HudMarkers.Loot, 0.6f, NaveEntered, NaveRobbed);
+            .MarkedBetween(HudMarkers.Loot, 0.6f, NaveEntered, NaveRobbed, Filling);
         foreach (var (i, x) in Paths.Spread(25.5f, 27.1f, 4).Index())
             wiring
                 .PutLoot($"samples {i}", LootItemType.Jewelery, Lying(x, -5.9f, 40.65f, 180), seconds: 2)
@@ -154,7 +154,7 @@ internal static class GranitevaultStory
         foreach (var open in (string[])["d lorry", "d road"])
             wiring.Root.Find(open)!.AddObjectiveMarker(HudMarkers.Escape, 0, filling);
         foreach (var (shut, blown) in (List<(string, Signal)>)[("d float", WestBlown), ("d basket", NorthBlown)])
-            wiring.Root.Find(shut)!.MarkedBetween(HudMarkers.Escape, 0, blown, DriverTold);
+            wiring.Root.Find(shut)!.MarkedBetween(HudMarkers.Escape, 0, blown, DriverTold, telling);
         wiring
             .At("lorry", Lying(34.9f, 0, -4.3f, 0))
             .OutlinedAsEscape(

@@ -120,7 +120,7 @@ internal static class MarketrowStory
         wiring
             .PutComputer("cage lock", Lying(-2.2f, 1.45f, 33.3f, 0), seconds: 90, CageOpened, guards: "GOLD CAGE")
             .OutlinedSince(VaultOpened)
-            .MarkedBetween(HudMarkers.Objective, 0.5f, VaultOpened, CageOpened);
+            .MarkedBetween(HudMarkers.Objective, 0.5f, VaultOpened, CageOpened, Filling);
         wiring.When(CageOpened).Open(doors["cage door"]);
         wiring.PutWireless("passage wireless", Lying(7.3f, 1.65f, 19.1f, 0));
         wiring.PutWireless("bay wireless", Lying(-12.8f, 1.75f, 31.4f, 270));

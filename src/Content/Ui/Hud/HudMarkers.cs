@@ -55,21 +55,28 @@ internal static class HudMarkers
         );
     }
 
-    /// <summary>Marks a point over a thing of a level from one signal on until another.</summary>
+    /// <summary>Marks a point over a thing of a level from one signal on until another, or until nobody needs it any more.</summary>
+    /// <param name="lastStep">So many objectives may be complete meanwhile. Later it would only lead astray.</param>
     public static SceneObject MarkedBetween(
         this SceneObject thing,
         Entry<SceneObject> look,
         float height,
         Signal from,
-        Signal until
+        Signal until,
+        int lastStep
     )
     {
-        var marker = thing.AddObjectiveMarker(look, height);
-        marker._activationListeners.Add(Listen(from));
-        marker._deactivationListeners.Add(Listen(until));
+        // The signals may come in any order: a crew has its own, and who joins late is told in another.
+        var place = thing.AddChild("Marked place");
+        var spot = place.AddChild("Spot");
+        spot.IsActive = false;
+        spot.AddObjectiveMarker(look, height, [.. Enumerable.Range(0, lastStep + 1)]);
+        React(from, new EnableOnNetworkValueChanged { _objectToEnable = spot });
+        React(until, new DisableOnNetworkValueChanged { _objectToDisable = place });
         return thing;
 
-        GenericGameEventListener Listen(Signal signal)
+        void React<T>(Signal signal, T reactor)
+            where T : Component, IHandleNetworkValueChanges
         {
             var owner = thing.AddChild($"Marked at {signal}");
             if (thing.Get<NetworkObject>() is null)
@@ -77,8 +84,8 @@ internal static class HudMarkers
                 owner.Add<NetworkObject>();
             }
 
-            owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
-            return owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
+            owner.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [owner.Add(reactor)] });
+            owner.Add(new GenericGameEventListener { _genericGameEventTracker = signal.Tracker() });
         }
     }
 
