@@ -125,6 +125,26 @@ public sealed class PreviewTests : ScreenTest
         window.TakePicture()[160, 90].ShouldBe(picture[160, 90]);
     }
 
+    [Fact]
+    public void A_thing_whose_parts_change_stays_in_sight_until_it_is_framed_anew()
+    {
+        using var window = new TestWindow(Game, 320, 180);
+        var preview = ShowPreview();
+        var thing = Frame(preview, Box(Vector3.Zero, Vector3.One));
+        var before = window.TakePicture()[160, 90];
+
+        Box(new Vector3(0, 1.5f, 0), Vector3.One).SetParent(thing, keepWorldPose: false);
+        var distance = CameraOf(thing).Transform.Position.Z;
+        preview.RenderToTextureRig.UpdateRenderParent(thing);
+        for (var frame = 0; frame < 8; frame++)
+        {
+            window.TakePicture()[160, 90].ShouldBe(before);
+        }
+
+        Settle();
+        CameraOf(thing).Transform.Position.Z.ShouldBeLessThan(distance);
+    }
+
     private static Camera CameraOf(SceneObject thing) =>
         thing.GetInParents<LightRig>()!.SceneObject.GetInChildren<Camera>()!;
 

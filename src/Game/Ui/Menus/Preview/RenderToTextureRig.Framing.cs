@@ -30,12 +30,16 @@ public sealed partial class RenderToTextureRig
 
     private async Task RunFramingPass(CancellationToken cancellation)
     {
-        _currentState.Value = State.Configuring;
         try
         {
             // A thing that is taken away meanwhile leaves nothing measured, and the pass waits for the next.
             do
             {
+                if (!HasSomethingToShow)
+                {
+                    _currentState.Value = State.Configuring;
+                }
+
                 await Frame.Until(() => HasSomethingToShow, cancellation);
                 if (!TryFitTexture())
                 {
@@ -48,7 +52,7 @@ public sealed partial class RenderToTextureRig
             } while (!await UpdateCameraPosition(cancellation));
 
             _rotationParent.LocalRotation = Turn(_yRotation);
-            _currentState.Value = State.Rendering;
+            (_isFraming, _currentState.Value) = (false, State.Rendering);
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {

@@ -39,6 +39,9 @@ public sealed partial class RenderToTextureRig : IDisposable
     private float _dragged;
     private float _sinceDragStep;
 
+    /// <summary>Meanwhile nothing is drawn, since the thing is turned round.</summary>
+    private bool _isFraming;
+
     public RenderToTextureRig(Config config, GridPlacer gridPlacer)
     {
         (_config, _yRotation) = (config, config.DefaultYRotation);
@@ -78,9 +81,13 @@ public sealed partial class RenderToTextureRig : IDisposable
     /// <summary>The thing is about to go; destroying it is its presenter's business.</summary>
     public void ClearRenderers() => _renderers.Clear();
 
-    /// <summary>Puts a thing on the turntable and frames it.</summary>
+    /// <summary>
+    /// Puts a thing on the turntable and frames it. If the thing is there already and only its parts have changed, its last
+    /// picture stays meanwhile.
+    /// </summary>
     public void UpdateRenderParent(SceneObject shown)
     {
+        var isInSight = shown == _rendererParent && _currentState.Value == State.Rendering;
         _rendererParent = shown;
         _renderers.Clear();
         _renderers.AddRange(
@@ -89,19 +96,11 @@ public sealed partial class RenderToTextureRig : IDisposable
                 .Where(renderer => BoundsUtils.IsValid(renderer) && renderer is not ParticleSystem)
         );
         shown.Transform.SetParentWithLocalIdentity(_centeringParent);
-        ConfigureRigAsync();
+        StartFraming(isInSight ? State.Rendering : State.Configuring);
     }
 
     /// <summary>Frames the thing anew over the next dozen frames, in place of any pass under way.</summary>
-    public void ConfigureRigAsync()
-    {
-        _cancellationTokenSource?.Cancel();
-        if (!_compositeDisposable.IsDisposed)
-        {
-            _cancellationTokenSource = new CancellationTokenSource();
-            RunFramingPass(_cancellationTokenSource.Token).Forget();
-        }
-    }
+    public void ConfigureRigAsync() => StartFraming(State.Configuring);
 
     public void Dispose()
     {
@@ -117,6 +116,17 @@ public sealed partial class RenderToTextureRig : IDisposable
 
     private static Quaternion Turn(float degrees) => Quaternion.Euler(0, degrees);
 
+    private void StartFraming(State meanwhile)
+    {
+        _cancellationTokenSource?.Cancel();
+        if (!_compositeDisposable.IsDisposed)
+        {
+            _cancellationTokenSource = new CancellationTokenSource();
+            (_isFraming, _currentState.Value) = (true, meanwhile);
+            RunFramingPass(_cancellationTokenSource.Token).Forget();
+        }
+    }
+
     private void Update()
     {
         if (!_cameraInstance.IsAlive())
@@ -126,8 +136,8 @@ public sealed partial class RenderToTextureRig : IDisposable
         }
 
         // A picture that nobody sees is not drawn.
-        _cameraInstance.Enabled = _renderTexture is not null && _config.RawImage.IsActiveAndEnabled;
-        if (!_config.UIParent.IsActiveInHierarchy || _currentState.Value != State.Rendering)
+        _cameraInstance.Enabled = _renderTexture is not null && !_isFraming && _config.RawImage.IsActiveAndEnabled;
+        if (!_config.UIParent.IsActiveInHierarchy || _isFraming || _currentState.Value != State.Rendering)
         {
             return;
         }
