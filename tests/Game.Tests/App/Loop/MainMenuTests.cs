@@ -94,6 +94,25 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_safe_waits_while_its_player_is_ready_and_opens_once_he_has_stopped()
+    {
+        var (global, model) = (_game.Global, _game.Global.Resolve<GlobalModel>());
+        _game.Until(() => model.LocalPlayerProfileModel.Value is not null);
+        _game.Services.Grant(model.LocalPlayerProfileModel.Value!.Entity.Id!, ("GoldSafe", 1));
+        _game.Await(global.Resolve<PlayFabInventoryFacade>().LoadInventory());
+        var menus = _game.AwaitMainMenu();
+        menus.Resolve<MatchmakingFacade>().StopCheckingMatchmaking();
+        var party = menus.Resolve<PartyFacade>();
+        party.SetLocalPlayerIsReady(true, "Test");
+
+        _game.Frames.Pass(6);
+        menus.Resolve<SafeCatalogue>().AllInstances.ShouldContain(safe => safe.Config.Id == "GoldSafe");
+
+        party.SetLocalPlayerIsReady(false, "Test");
+        _game.Until(() => menus.Resolve<SafeCatalogue>().AllInstances.All(safe => safe.Config.Id != "GoldSafe"));
+    }
+
+    [Fact]
     public void A_second_click_on_play_does_not_stop_what_the_first_has_started()
     {
         var menus = _game.AwaitMainMenu();

@@ -39,16 +39,7 @@ public sealed class MainMenuPopupPresenter : Component
 
     public async Task<bool> WaitForPopupsToFinish()
     {
-        var seconds = 0f;
-        await Frame.Until(
-            () =>
-            {
-                var isInSight = _mainMenuView.IsVisible && !Application.Rendering.IsScreenCovered;
-                seconds = isInSight ? seconds + Clock.UnscaledDeltaTime : 0;
-                return seconds >= SecondsToArrive;
-            },
-            DestroyToken
-        );
+        await Arrive(static () => false);
         foreach (var presenter in _popupPresenters)
         {
             if (!await presenter.Result.TryShowPopup())
@@ -63,6 +54,26 @@ public sealed class MainMenuPopupPresenter : Component
     private async Task ShowPopupsAndSafes()
     {
         await WaitForPopupsToFinish();
+        if (_checkForDrillableSafes.IsPlayerReady)
+        {
+            // A match would begin in the midst of the cards. They wait until he has stopped the search, or is home again.
+            await Arrive(() => _checkForDrillableSafes.IsPlayerReady);
+        }
+
         _checkForDrillableSafes.CheckForDrillable();
+    }
+
+    private Task Arrive(Func<bool> isBusy)
+    {
+        var seconds = 0f;
+        return Frame.Until(
+            () =>
+            {
+                var isInSight = _mainMenuView.IsVisible && !Application.Rendering.IsScreenCovered && !isBusy();
+                seconds = isInSight ? seconds + Clock.UnscaledDeltaTime : 0;
+                return seconds >= SecondsToArrive;
+            },
+            DestroyToken
+        );
     }
 }
