@@ -165,9 +165,15 @@ internal static class Usables
             (look.SharedMaterials, look.CastsShadows) = ([.. look.SharedMaterials.Select(_ => Unseen)], false);
         }
 
+        place.OutlineAsEscape(looks);
+        place.ShowingDuring(shape, completedObjectives);
+    }
+
+    /// <summary>Whenever the place is active and these are drawn.</summary>
+    public static void OutlineAsEscape(this SceneObject place, IEnumerable<Renderer> looks)
+    {
         var outline = place.Add(new Outline { Enabled = false, Targets = [.. looks] });
         place.Add(new OutlineRoot { OverrideOutlineType = OutlineType.EscapeVehicle, _outlines = [outline] });
-        place.ShowingDuring(shape, completedObjectives);
     }
 
     private static SceneObject Outlined(this SceneObject thing)

@@ -5,6 +5,7 @@ using Content.Sounds;
 using Content.Ui;
 using Engine.Mathematics;
 using Engine.Net;
+using Engine.Rendering;
 using Engine.Scenes;
 using RadazUvodarIderezi.Scripts.Ai;
 using RadazUvodarIderezi.Scripts.Heist;
@@ -151,6 +152,11 @@ internal static class HouseWiring
             if (isMarked)
             {
                 window.AddObjectiveMarker(HudMarkers.Escape, 0.9f, completedObjectives);
+
+                // Whoever comes from behind sees through the van on which side he is.
+                var outline = new SceneObject("Outline");
+                outline.OutlineAsEscape(person.GetAllInChildren<Renderer>());
+                window.ShowingDuring(outline, completedObjectives);
             }
 
             var leaving = wiring.Root.AddChild($"{name} leaving");
