@@ -92,7 +92,14 @@ public sealed partial class AiAgent
             input.DesiresJump = traverser.TryGetJump(out var jump) && jump;
             if (traverser.TryGetMovementDir(out var across) && across != default)
             {
-                return Go(across, ref input, speed: 1);
+                var free = traverser is DoorLinkTraverser ? ShoveNobody(across) : across;
+                if (_isHeldUp)
+                {
+                    // By whoever stands behind the door, which is open by now: from here on it is a way like any other.
+                    _aiMovementController.LeaveLink();
+                }
+
+                return Go(free, ref input, speed: 1);
             }
         }
         else if (_aiMovementController.TryGetMovementDir(out var way))
