@@ -21,7 +21,12 @@ public sealed class AdvertRoadTests
         game.Await(menus.Resolve<PlayFabInventoryFacade>().RefreshInventory());
         Open("Drill");
         game.Screen.Click("Drill");
-        game.AwaitText("Other contract");
+        game.Until(() =>
+        {
+            // The screen goes as it was.
+            game.Screen.ShownTexts.ShouldNotContain(Watch);
+            return game.Screen.ShownTexts.Contains("Other contract");
+        });
         game.Frames.Pass(0.6f);
 
         Open(Watch);

@@ -58,6 +58,9 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
 
     private readonly ReactiveProperty<SafeInfoDrillState> _currentState = new();
 
+    /// <summary>What leads out of the screen does not change it first.</summary>
+    private readonly ReactiveProperty<bool> _isLeaving = new();
+
     [Inject]
     private PlayFabInventoryFacade _playFabInventoryFacade = null!;
 
@@ -118,7 +121,11 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
 
         yield return _drillableComponentUtils
             .GetCurrentStateObservable(drill)
-            .CombineLatest(_time.CurrentTime, (state, _) => ScreenStateOf(state, model))
+            .CombineLatest(
+                _time.CurrentTime,
+                _isLeaving,
+                (state, _, isLeaving) => isLeaving ? _currentState.Value : ScreenStateOf(state, model)
+            )
             .Subscribe(state => _currentState.Value = state);
         yield return _currentState.Subscribe(state => _safe3DManager.IsDrilling = state == SafeInfoDrillState.Drilling);
         yield return _statePresenter.Bind<SafeInfoDrillState>(modelObservable: _currentState);
@@ -127,6 +134,8 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
         _watchVideoButton.OnVideoSuccess = result => AdWatchCompleteSuccess(model.ItemInstance.ItemInstanceId!, result);
         _watchVideoButton.OnVideoFailed = AdWatchCompleteFailed;
     }
+
+    protected override void OnDisable() => _isLeaving.Value = false;
 
     /// <summary>The pile of trophies opens as the safe of the furthest district that the player has reached.</summary>
     private SafeInventoryConfig OpensAs(InventoryInstance safe) =>
@@ -161,17 +170,31 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
         return false;
     }
 
-    private async Task DrillSafe(InventoryInstance safe)
-    {
-        await _playFabInventoryFacade.DrillSafe(
-            new() { InstanceId = safe.ItemInstance.ItemInstanceId, ProgressionTrackId = PermittingTrack?.ShortId.Value }
+    private Task DrillSafe(InventoryInstance safe) =>
+        ReturnToMainMenuAfter(
+            _playFabInventoryFacade.DrillSafe(
+                new()
+                {
+                    InstanceId = safe.ItemInstance.ItemInstanceId,
+                    ProgressionTrackId = PermittingTrack?.ShortId.Value,
+                }
+            )
         );
-        ReturnToMainMenu();
-    }
 
     /// <summary>Whoever has gone on before the answer came stays where he is.</summary>
-    private void ReturnToMainMenu()
+    private async Task ReturnToMainMenuAfter(Task change)
     {
+        _isLeaving.Value = IsActiveAndEnabled;
+        try
+        {
+            await change;
+        }
+        catch
+        {
+            _isLeaving.Value = false;
+            throw;
+        }
+
         if (IsActiveAndEnabled)
         {
             _uiGraphRoot.SafeGoToNode("MainMenu");
@@ -198,16 +221,17 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
                 throw new InvalidOperationException("Video watch succeeded, but no ad placement set.");
             }
 
-            await _playFabInventoryFacade.SkipDrillSafe(
-                new()
-                {
-                    InstanceId = instanceId,
-                    PlacementName = placement.PlacementName,
-                    RewardName = placement.RewardName,
-                    RewardAmount = placement.RewardAmount,
-                }
+            await ReturnToMainMenuAfter(
+                _playFabInventoryFacade.SkipDrillSafe(
+                    new()
+                    {
+                        InstanceId = instanceId,
+                        PlacementName = placement.PlacementName,
+                        RewardName = placement.RewardName,
+                        RewardAmount = placement.RewardAmount,
+                    }
+                )
             );
-            ReturnToMainMenu();
         }
         catch (Exception exception) when (!DestroyToken.IsCancellationRequested)
         {
