@@ -84,6 +84,7 @@ public sealed class CanvasTests : CanvasTest
         group.Alpha = 0;
         Screen.Click(plain);
         group.BlocksRaycasts = false;
+        Game.Pass(0.4f);
         Screen.Click(plain);
 
         Screen.ShownTexts.ShouldBe(["Plain"]);

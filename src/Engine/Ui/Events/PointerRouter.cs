@@ -18,6 +18,8 @@ public sealed class PointerRouter
     private (Vector2? Position, int Version) _hoverBasis;
     private SceneObject? _underMouse;
     private CursorShape _shape;
+    private LastPress _lastClick;
+    private Vector2 _clickedAt;
 
     internal PointerRouter(UserInterface ui, Application application) => (_ui, _application) = (ui, application);
 
@@ -142,7 +144,7 @@ public sealed class PointerRouter
     private void Follow(PointerEvent pointer, bool hasBegun, bool isHeld)
     {
         var key = (pointer.PointerId, pointer.Button);
-        if (hasBegun && _ui.Focus.TakesPresses)
+        if (hasBegun && _ui.Focus.TakesPresses && !IsSecondOfTwo(pointer))
         {
             _presses[key] = Begin(pointer);
         }
@@ -157,6 +159,10 @@ public sealed class PointerRouter
             }
         }
     }
+
+    private bool IsSecondOfTwo(PointerEvent pointer) =>
+        Vector2.Distance(_clickedAt, pointer.Position) < DragThreshold
+        && _lastClick.Claims(pointer.Hit?.GetInParents<Selectable>(), _application.Clock.UnscaledTime);
 
     private Press Begin(PointerEvent pointer)
     {
@@ -212,6 +218,8 @@ public sealed class PointerRouter
         }
         else if (Nearest<IPressHandler>(pointer.Hit) == press.Pressed)
         {
+            _clickedAt = pointer.Position;
+            _lastClick = new(press.Pressed?.GetInParents<Selectable>(), _application.Clock.UnscaledTime);
             Tell<IPressHandler>(press.Pressed, pointer, static (to, it) => to.OnPointerClick(it));
         }
     }
