@@ -8,6 +8,7 @@ using RadazUvodarIderezi.Scripts.Heist;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
 using RadazUvodarIderezi.Scripts.Simulation.Firearm;
+using RadazUvodarIderezi.Scripts.UI.HUD;
 using static RadazUvodarIderezi.Scripts.Simulation.InputActionId.Action;
 
 namespace Game.Tests.Stealth;
@@ -73,6 +74,26 @@ public sealed class QuietHeistTests
         street.Match.Step(2);
         street.Match.Mode.SceneObject.Require<PhaseManager>().LoudModeStarted.ShouldBeTrue();
         street.Match.Until(() => street.Host.Game.Screen.ShownTexts.Contains("You were seen"), seconds: 4);
+    }
+
+    /// <summary>Where two marks would lie on each other at the edge of the view.</summary>
+    [Fact]
+    public void Whoever_is_sure_behind_the_player_is_marked_rather_than_whoever_wonders_nearer()
+    {
+        using var street = new Watch();
+        var (near, far) = (street.Bring("Customer", new(-0.2f, 0.05f, -3.9f)), street.Bring("Customer", Post));
+        street.Host.LookAt(Watch.OutOfSight * 2 - Post);
+
+        (near.IsInvestigating, far.Alerted, far.Alertness) = (true, true, 1);
+        street.Match.Pass(0.4f);
+
+        (IsMarked(near), IsMarked(far)).ShouldBe((false, true));
+
+        bool IsMarked(HeistAlertnessIndicator person) =>
+            street
+                .Host.Application.Scenes.FindAll<StealthAlertnessMarker>()
+                .Single(mark => mark._screenTracker.TargetTransform == person.MarkerPosition)
+                is { ShouldHideCanvas: false, _group.Alpha: > 0 };
     }
 
     [Fact]

@@ -66,8 +66,12 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
 
     public bool ShouldHideCanvas { get; private set; } = true;
 
-    private (bool IsOnThePhone, float Nearness) Urgency =>
-        (_fillImage.Sprite == _alertingOthersSprite, -_screenTracker.CurrentDistanceFromCamera);
+    private (bool IsOnThePhone, bool IsSure, float Nearness) Urgency =>
+        (
+            _fillImage.Sprite == _alertingOthersSprite,
+            _fillImage.Sprite == _alertSprite,
+            -_screenTracker.CurrentDistanceFromCamera
+        );
 
     private bool IsAtTheEdge => !ShouldHideCanvas && _screenTracker.GetRenderOutput().CurrentlyClamped;
 
@@ -127,7 +131,7 @@ public sealed class StealthAlertnessMarker : ComponentPresenter<GlobalHeistAlert
         _hudMarkerArrow.SetColor(_fillImage.Color);
     }
 
-    /// <summary>Of those behind the player only the nearest in each direction is marked, or whoever is on the phone.</summary>
+    /// <summary>Of those behind the player one in each direction is marked: who is on the phone, who is sure, or the nearest.</summary>
     private bool IsCrowdedOut()
     {
         if (!IsAtTheEdge)
