@@ -38,7 +38,9 @@ public sealed class Safe3DManager : Component
     internal CanvasGroup? _shine;
 
     private SafeType? _type;
+    private SafeType _builtType;
     private SceneObject? _safe;
+    private SceneObject? _drill;
     private SceneObject? _bit;
     private bool _isOutdated;
 
@@ -85,19 +87,23 @@ public sealed class Safe3DManager : Component
 
     private void Build(SafeType type, RenderToTextureRig rig)
     {
-        rig.ClearRenderers();
-        _safe.OrNull()?.Destroy();
-        _safe = _safeTemplates[type].Instantiate();
-        _hoardTemplate.Instantiate(_safe);
-        _bit = null;
-        if (IsDrilling)
+        if (_safe.OrNull() is not { } safe || _builtType != type)
         {
-            var drill = _drillTemplate.Instantiate(_safe);
-            drill.Transform.LocalPose = _drillPose;
-            _bit = drill.Find("Bit");
+            rig.ClearRenderers();
+            _safe.OrNull()?.Destroy();
+            (_safe, _builtType) = (safe = _safeTemplates[type].Instantiate(), type);
+            _hoardTemplate.Instantiate(safe);
         }
 
-        rig.UpdateRenderParent(_safe);
+        _drill.OrNull()?.Destroy();
+        if (IsDrilling)
+        {
+            _drill = _drillTemplate.Instantiate(safe);
+            _drill.Transform.LocalPose = _drillPose;
+            _bit = _drill.Find("Bit");
+        }
+
+        rig.UpdateRenderParent(safe);
     }
 
     private void Turn(float degrees)
