@@ -44,7 +44,6 @@ public sealed partial class GlobalStateMachine
 
         await _attFacade.RequestAuthorizationTrackingFromUser(allowPrompt: true);
         var (scope, launcher) = await LoadMainMenus();
-        _loadingPresenterManager.ToggleSplashScreen(false);
         ReportPicture(LoadTimes.FirstPicture).Forget();
         CollectLastState().Forget();
 
@@ -68,7 +67,6 @@ public sealed partial class GlobalStateMachine
             (scope, launcher) = await _maintenanceMode.WrapWithMaintenanceModeCheck(
                 ReturnToMainMenus(matchScope, input)
             );
-            _loadingPresenterManager.ToggleSplashScreen(false);
             CollectLastState().Forget();
         }
 

@@ -53,7 +53,6 @@ public sealed partial class GlobalStateMachine
         try
         {
             (scope, var launcher) = await loading;
-            _loadingPresenterManager.ToggleSplashScreen(false);
             ReportPicture(LoadTimes.MatchPicture).Forget();
             return (scope, new((await launcher.AwaitCompletionAsync()).MatchSummaryModel));
         }

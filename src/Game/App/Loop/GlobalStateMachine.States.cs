@@ -1,5 +1,6 @@
 using System.Reactive.Disposables;
 using Engine;
+using Engine.Async;
 using Engine.Content;
 using Engine.Injection;
 using Engine.Scenes;
@@ -58,10 +59,15 @@ public sealed partial class GlobalStateMachine
                     );
                 }
 
-                return await progress.AddDependency<(LifetimeScope, TLauncher)>(
+                var next = await progress.AddDependency<(LifetimeScope, TLauncher)>(
                     "LOAD_SCOPE",
                     step => LoadState<TLauncher, TStateOutput>(template, builderCallback, step)
                 );
+
+                // Without the loading screen it would stand there bare, and hide how the new state begins.
+                _loadingPresenterManager.ToggleSplashScreen(false);
+                await Frame.Until(() => !_loadingPresenterManager.IsSplashShown, _lifetimeScope.Container.Ending);
+                return next;
             }
         );
 

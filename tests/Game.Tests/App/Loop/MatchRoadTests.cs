@@ -67,6 +67,29 @@ public sealed class MatchRoadTests : IDisposable
     }
 
     [Fact]
+    public void On_the_way_back_a_bar_is_in_sight_until_the_result_is_and_nothing_between_them()
+    {
+        _match.Playing = Task.FromResult(new MatchOutput(new MatchSummaryModel()));
+
+        Launch();
+        _game.Until(() => _match.Disposals == 1);
+
+        _game.Until(() =>
+        {
+            var shown = _game.Screen.ShownTexts;
+            var isLoading = shown.Contains("Vornak");
+            if (isLoading)
+            {
+                shown.ShouldContain(text => text.EndsWith('%'));
+            }
+
+            return !isLoading;
+        });
+        _game.Screen.ShownTexts.ShouldContain("Defeat");
+        _game.Screen.ShownTexts.ShouldNotContain("Play");
+    }
+
+    [Fact]
     public void What_a_match_has_paid_is_seen_although_the_services_do_not_tell_of_it_at_once()
     {
         using var backend = new Middleman();

@@ -66,7 +66,7 @@ public sealed class MainMenusLauncher(
         blocker.Transform.SetParentWithLocalIdentity(uiGraphRoot.UIViewsParent);
         GatherParty();
         preloader.BeginPreloading();
-        postMatchPresentations.RunAsync();
+        await postMatchPresentations.RunAsync();
         await CompletePicture();
         CompleteMenus().Forget();
         taskProgress.ReportComplete();

@@ -35,7 +35,15 @@ public sealed class PostMatchPresentations(
     /// <summary>Whether there are changes that no screen has got to show.</summary>
     private bool _isBehind;
 
-    public void RunAsync() => Run().Forget();
+    /// <summary>Gives the moment when the first of it has taken the place of the menus, or they are what is to be seen.</summary>
+    public Task RunAsync()
+    {
+        var run = Run();
+        run.Forget();
+        return input.MatchSummaryModel is null
+            ? Task.CompletedTask
+            : Frame.Until(() => run.IsCompleted || !IsMenuInSight(), _ending);
+    }
 
     private async Task Run()
     {
@@ -61,6 +69,10 @@ public sealed class PostMatchPresentations(
             }
         }
     }
+
+    private bool IsMenuInSight() =>
+        uiGraphRoot.GraphController.ActiveNode == uiGraphRoot.GetNode(MainMenu)
+        || !uiGraphRoot.GetUIView(MainMenu).IsHidden;
 
     private async Task Refresh() => tweenQueue.AddToQueue(await inventory.RefreshInventory().WaitAsync(_ending));
 
