@@ -34,4 +34,22 @@ public sealed class ViewsInAMatchTests
         static string Firearm(Engine.Scenes.SceneObject hero) =>
             hero.Require<CharacterRenderRoot>().CurrentFirearmRenderer!.Name;
     }
+
+    [Fact]
+    public void Whoever_walks_through_a_friend_does_not_see_him_from_the_inside()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", players: 2, new() { IsCasing = true });
+        var (player, friend) = (match.Player(1), match.Player(2));
+        var start = player.Position;
+        var figure = player.Sees(friend).Require<CharacterRenderRoot>().CurrentCharacterRenderer!;
+        figure.IsInTheWay.ShouldBeFalse();
+
+        player.WalkTo(friend.Position, within: 0.15f);
+        match.Pass(0.1f);
+        figure.IsInTheWay.ShouldBeTrue();
+
+        player.WalkTo(start);
+        match.Pass(0.1f);
+        figure.IsInTheWay.ShouldBeFalse();
+    }
 }

@@ -26,6 +26,10 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
     private const float HeightOfFallen = 0.6f;
     private const float RoomBeforeFallen = 0.8f;
 
+    /// <summary>Metres from the line between somebody's feet and his head, within which one sees him from the inside.</summary>
+    private const float RoomAroundBody = 0.3f;
+    private const float UsualHeight = 1.55f;
+
     /// <summary>Of a crouch. Any more, and shots at the head that is seen would miss the one that is hit.</summary>
     private const float DeepestStance = 0.16f;
 
@@ -153,17 +157,26 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
         _wasDead = IsDead;
     }
 
-    /// <summary>Whoever helps a fallen player up bends right over his eyes.</summary>
+    /// <summary>Whoever helps a fallen player up bends right over his eyes, and friends walk through each other.</summary>
     private void StepOutOfView()
     {
         if (CurrentCharacterRenderer is { FallingEye: null } rig)
         {
             var way = _cameraManager.MainCamera.Transform.Position - Transform.Position;
             rig.IsInTheWay =
-                Math.Abs(way.Y) < HeightOfFallen
-                && way.Flat.Length() < RoomBeforeFallen
-                && _characterStateMachine.CurrentState.IsOnFeet();
+                way.Flat.Length() < RoomBeforeFallen
+                && _characterStateMachine.CurrentState.IsOnFeet()
+                && (Math.Abs(way.Y) < HeightOfFallen || IsWithin(rig, way));
         }
+    }
+
+    private bool IsWithin(CharacterRenderer rig, Vector3 way)
+    {
+        var head = rig.Head is { } known ? known.Position - Transform.Position : new(0, UsualHeight, 0);
+        var nearest = head * Scalars.Clamp01(way.Y / head.Y);
+
+        // Once out of view he stays so a little longer, or he would flicker with each breath.
+        return Vector3.Distance(way, nearest) < (rig.IsInTheWay ? 1.2f : 1) * RoomAroundBody;
     }
 
     private void RenderAnimation()

@@ -57,6 +57,9 @@ public sealed partial class CharacterRenderer : Component
     public Transform? HandsPivot => _handsPivot;
     public Transform? FirearmParent => _firearmParent;
     public IReadOnlyList<Transform> Hands => _hands;
+
+    /// <summary>Where it begins. Only the crew's is known.</summary>
+    public Transform? Head => _maskAnchor?.Transform;
     public FallingEye? FallingEye => _fallingEye;
     public IRenderFootsteps? Footsteps => _footsteps;
 
