@@ -19,16 +19,24 @@ public sealed class OpenSafeButtonPresenter : ComponentPresenter<InventoryInstan
     [Inject]
     private GlobalModel _globalModel = null!;
 
+    private bool _isOpening;
+
     public override IEnumerable<IDisposable> BindInternal(InventoryInstance model) =>
         [_smartButton.OnClickAsObservable().Subscribe(_ => Open(model).Forget())];
 
     private async Task Open(InventoryInstance safe)
     {
-        _smartButton.Button.Interactable = false;
+        if (_isOpening)
+        {
+            return;
+        }
+
+        // It keeps the focus meanwhile, which would hop away from a button that is switched off.
+        _isOpening = true;
         _globalModel.EnqueueSafeToOpen(safe.ItemInstance.ItemInstanceId!);
         _globalModel.RunSafeOpening();
         await Frame.DelayUnscaled(Pause);
-        _smartButton.Button.Interactable = true;
+        _isOpening = false;
     }
 }
 
