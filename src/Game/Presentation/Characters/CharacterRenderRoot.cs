@@ -28,7 +28,6 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
 
     /// <summary>Metres from the line between somebody's feet and his head, within which one sees him from the inside.</summary>
     private const float RoomAroundBody = 0.3f;
-    private const float UsualHeight = 1.55f;
 
     /// <summary>Of a crouch. Any more, and shots at the head that is seen would miss the one that is hit.</summary>
     private const float DeepestStance = 0.16f;
@@ -166,13 +165,19 @@ public sealed partial class CharacterRenderRoot : SimulationBehaviour, IOutlineS
             rig.IsInTheWay =
                 way.Flat.Length() < RoomBeforeFallen
                 && _characterStateMachine.CurrentState.IsOnFeet()
-                && (Math.Abs(way.Y) < HeightOfFallen || IsWithin(rig, way));
+                && (Math.Abs(way.Y) < HeightOfFallen || IsWithinFriend(rig, way));
         }
     }
 
-    private bool IsWithin(CharacterRenderer rig, Vector3 way)
+    /// <summary>A rival has to be seen however near he is.</summary>
+    private bool IsWithinFriend(CharacterRenderer rig, Vector3 way)
     {
-        var head = rig.Head is { } known ? known.Position - Transform.Position : new(0, UsualHeight, 0);
+        if (rig.Head is null || !_teamOwner.GetRenderOutput().IsOnLocalPlayerTeam)
+        {
+            return false;
+        }
+
+        var head = rig.Head.Position - Transform.Position;
         var nearest = head * Scalars.Clamp01(way.Y / head.Y);
 
         // Once out of view he stays so a little longer, or he would flicker with each breath.
