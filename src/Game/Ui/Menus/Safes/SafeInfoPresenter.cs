@@ -116,6 +116,7 @@ public sealed class SafeInfoPresenter : ComponentPresenter<InventoryInstance>
         );
         if (drill is null)
         {
+            _safe3DManager.IsDrilling = false;
             yield break;
         }
 
