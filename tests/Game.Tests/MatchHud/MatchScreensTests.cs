@@ -204,6 +204,21 @@ public sealed class MatchScreensTests
     }
 
     [Fact]
+    public void An_objective_that_is_done_while_it_is_announced_makes_way_for_the_next()
+    {
+        using var match = TestMatch.Start("MarketrowHeist", options: new() { IsCasing = true });
+        var (player, screen) = (match.Host, match.Host.Game.Screen);
+        match.Until(() => Announced() == "Look round. Masks when you are ready", seconds: 3);
+        var end = player.Runner.SimulationTime + 2.9f;
+
+        player.PutOnMask();
+
+        match.Until(() => Announced() == "Open the vault", seconds: end - player.Runner.SimulationTime);
+
+        string? Announced() => screen.ShownTexts.SkipWhile(text => text != "New objective").ElementAtOrDefault(1);
+    }
+
+    [Fact]
     public void A_team_mate_wears_a_name_plate_is_watched_after_a_fall_and_is_missed_when_he_leaves()
     {
         using var match = TestMatch.Start("OrionTeamDeathMatch", players: 6);

@@ -88,6 +88,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
     private readonly List<(NotificationType Type, ILocaliser Body)> _notificationQueue = [];
     private LevelConfig? _levelConfig;
     private Tween? _notification;
+    private NotificationType _shown;
 
     private bool NotificationInProgress => _rectTransform.SceneObject.IsActive;
 
@@ -124,8 +125,13 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
 
     void IObjectiveBanner.ShowObjectiveActivated(LocalisationKey description)
     {
-        // One that still waits for its banner has been done meanwhile.
+        // The one before has been done, be it that its banner still waits or that it is there.
         _notificationQueue.RemoveAll(static waiting => waiting.Type == NotificationType.ObjectiveActivated);
+        if (NotificationInProgress && _shown == NotificationType.ObjectiveActivated)
+        {
+            ResetNotification();
+        }
+
         CreateGenericNotification(NotificationType.ObjectiveActivated, description.Localise());
     }
 
@@ -173,6 +179,7 @@ public sealed class NotificationView : MatchWidget, IObjectiveBanner, ICasualtyA
         _notificationText.SetLocaliser(body);
         Array.ForEach(_tintedParts, part => part.Color = color);
         _rectTransform.SceneObject.IsActive = true;
+        _shown = type;
         _notification = OpenWaitClose(type).OnComplete(ResetNotification).SetTarget(this);
     }
 
