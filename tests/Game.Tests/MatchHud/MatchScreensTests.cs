@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Tests.Ai;
 using Game.Tests.Matches;
 using RadazUvodarIderezi.Scripts.Match;
 using RadazUvodarIderezi.Scripts.Simulation.Character;
@@ -247,6 +248,13 @@ public sealed class MatchScreensTests
         var card = Cards().Single();
         (card._bleedOutHealthMarker.IsActive, card._uprightParts.IsActive).ShouldBe((true, false));
         card.SceneObject.RectTransform.Canvas!.Root.PixelRect.Contains(screen.CenterOf(card)).ShouldBeTrue();
+
+        // Whoever stands before him and looks down is not sent on.
+        match.Put(player, mates[1].Position + new Vector3(0, 0, 1.2f));
+        match.Pass(0.3f);
+        player.LookAt(mates[1].Position + new Vector3(0, 0.3f, 0));
+        match.Step(2);
+        card._screenTracker.GetRenderOutput().CurrentlyClamped.ShouldBeFalse();
 
         string Watched() => screen.ShownTexts.SkipWhile(text => text != "Watching").ElementAt(1);
 

@@ -20,6 +20,9 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     /// <summary>How far it stays from the edges, in canvas units.</summary>
     public const float Size = 40;
 
+    /// <summary>How much of the height is left of one who is down.</summary>
+    private const float HeightOnTheFloor = 0.2f;
+
     [AutoGet]
     internal ScreenTracker _screenTracker = null!;
 
@@ -94,11 +97,7 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     {
         // In the pool, with no canvas above its own, it has become as large as the screen.
         SceneObject.RectTransform.Pin(Anchor.Center, new Vector2(Size));
-        (_character, _screenTracker.Offset, _screenTracker.TargetTransform) = (
-            model,
-            _offset,
-            model.CharacterStateMachine?.Transform
-        );
+        (_character, _screenTracker.TargetTransform) = (model, model.CharacterStateMachine?.Transform);
         return
         [
             model.HitPointsModel!.MaxHealth.Subscribe(_healthBar.SetMaxValue),
@@ -123,6 +122,9 @@ public sealed class CharacterInfoCard : ComponentPresenter<CharacterModel>, IPro
     {
         (_sameTeamAsLocalPlayer, _currentCharacterState) = (isMate, state);
         _screenTracker.SetScreenClamp(IsMateDown);
+
+        // Where his head was would be out of view, above, for whoever looks down at him.
+        _screenTracker.Offset = IsMateDown ? HeightOnTheFloor * _offset : _offset;
         (_uprightParts.IsActive, _bleedOutHealthMarker.IsActive) = (!IsMateDown, IsMateDown);
         UpdateColors();
     }
