@@ -194,6 +194,27 @@ public sealed class FocusTests : CanvasTest
     }
 
     [Fact]
+    public void A_lost_focus_goes_on_also_to_a_default_control_that_comes_behind_a_modal()
+    {
+        var leaving = AddButton("Leaving", 0, 60);
+        Screen.Press(GamepadButton.DpadDown);
+        AddButton("Other", 0, 100);
+        leaving.SceneObject.IsActive = false;
+        Game.Step();
+
+        var blocker = Screen.Box("Blocker", 500, 0, 300, 300);
+        blocker.Add<Modal>();
+        Game.Step();
+        var late = AddButton("Late", 0, 140);
+        late.IsDefault = true;
+        Game.Step();
+        blocker.IsActive = false;
+        Game.Step();
+
+        Selected.ShouldBe(late);
+    }
+
+    [Fact]
     public void Whoever_goes_back_finds_the_focus_where_he_left_it_and_whoever_comes_with_something_done_at_the_next_step()
     {
         var (store, detail) = (AddView("Store"), AddView("Detail"));

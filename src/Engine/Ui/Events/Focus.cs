@@ -93,7 +93,7 @@ public sealed partial class Focus
     internal void Open(Modal modal)
     {
         _modals.Add(modal);
-        modal.SelectedBefore = Selected;
+        (modal.SelectedBefore, modal.StopgapBefore) = (Selected, (_isStopgap, _lostAt));
         if (Selected is { } selected && !IsInReach(selected))
         {
             Selected = null;
@@ -114,6 +114,10 @@ public sealed partial class Focus
             {
                 // Some are put away until what they have asked for is done.
                 Remember(before);
+            }
+            else if (before is not null)
+            {
+                (_isStopgap, _lostAt) = modal.StopgapBefore;
             }
         }
 

@@ -20,6 +20,9 @@ public sealed class Modal : UiComponent
 
     internal Selectable? SelectedBefore { get; set; }
 
+    /// <summary>Whether that was for want of a better place, and where the focus was lost.</summary>
+    internal (bool IsStopgap, Vector2? LostAt) StopgapBefore { get; set; }
+
     internal int SortingOrder => OrderOf(SceneObject);
 
     /// <summary>What is on a canvas in front of it stays in reach.</summary>
