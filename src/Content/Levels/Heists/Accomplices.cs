@@ -13,12 +13,12 @@ namespace Content.Levels;
 internal static class Accomplices
 {
     /// <summary>From his feet up to his folded arms, while he leans on them.</summary>
-    private const float ElbowHeight = 1.08f;
+    private const float ElbowHeight = 1.02f;
 
     /// <summary>Leans out of a window that he has wound down, and whose middle is the origin. Whoever talks to him looks along +z.</summary>
     public static SceneObject AtWindow(Entry<SceneObject> who, Vector2 window)
     {
-        var person = Waiting(who, "LeanOut", new(new(0, -window.Y / 2 - ElbowHeight, 0.19f), Quaternion.Euler(0, 180)));
+        var person = Waiting(who, "LeanOut", new(new(0, -window.Y / 2 - ElbowHeight, 0.11f), Quaternion.Euler(0, 180)));
         person.AddChild(LevelBuilder.Movable("Window", opening => DrawWindow(opening, window)));
         return person;
     }
