@@ -36,9 +36,13 @@ public sealed class TidewaterHeistTests
         var player = match.Host;
         match.SendEverybodyHome();
         var gold = player.All<LootItem>().First(loot => loot.Name.StartsWith("StampedGold")).Transform.Position;
+        var press = player
+            .All<Interactable>()
+            .First(thing => thing.Name.StartsWith("StampingPress"))
+            .Transform.Position;
 
         Use(gold + new Vector3(0, 0.1f, 0), "Worthless until the press has stamped it", seconds: 0.1f);
-        Use(new(16.7f, 1.5f, 14.7f), "Start the stamping press", seconds: 2);
+        Use(press + new Vector3(-0.3f, 1.3f, -0.4f), "Start the stamping press", seconds: 2);
         match.Pass(35);
         Use(gold + new Vector3(0, 0.1f, 0), "Put it in the bag", seconds: 1.5f);
 

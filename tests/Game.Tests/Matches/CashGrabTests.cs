@@ -68,7 +68,10 @@ public sealed class CashGrabTests
         match.Until(() => late.Game.Screen.ShownTexts.Contains("Take cash from their safe"), seconds: 5);
         match.Pass(10);
 
-        late.Game.Screen.ShownTexts.ShouldContain("Take cash from their safe");
+        // Where he has come in, he may have got some by then.
+        late.Game.Screen.ShownTexts.ShouldContain(text =>
+            text == "Take cash from their safe" || text == "Bring the cash to your safe"
+        );
     }
 
     [Fact]
