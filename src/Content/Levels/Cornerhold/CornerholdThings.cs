@@ -28,39 +28,13 @@ internal static class CornerholdThings
     private const float CageDepth = 1.12f;
     private const float CageHeight = 0.85f;
 
-    /// <summary>Out of reach until the cases are open. Who hasn't read where it is tonight finds it in the end.</summary>
+    /// <summary>Who hasn't read where it is tonight finds it in the end.</summary>
     public static Entry<NetworkObject> Tiara { get; } =
-        new(() =>
-            Takings
-                .LootOf(LootItemType.Tiara, seconds: 3)
-                .ReachedAfter(CornerholdStory.CasesOpened)
-                .FoundDuring(CornerholdStory.Searching)
-                .MarkedBetween(
-                    HudMarkers.Loot,
-                    0.5f,
-                    CornerholdStory.CasesOpened,
-                    CornerholdStory.TiaraTaken,
-                    CornerholdStory.Filling
-                )
-                .Require<NetworkObject>()
-        );
+        new(() => InACase(Takings.LootOf(LootItemType.Tiara, seconds: 3)));
 
     /// <summary>It is worth no more than other trinkets, and whoever carries it out has walked for nothing. So both are marked.</summary>
     public static Entry<NetworkObject> Copy { get; } =
-        new(() =>
-            Takings
-                .LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy.Value)
-                .ReachedAfter(CornerholdStory.CasesOpened)
-                .FoundDuring(CornerholdStory.Searching)
-                .MarkedBetween(
-                    HudMarkers.Loot,
-                    0.5f,
-                    CornerholdStory.CasesOpened,
-                    CornerholdStory.TiaraTaken,
-                    CornerholdStory.Filling
-                )
-                .Require<NetworkObject>()
-        );
+        new(() => InACase(Takings.LootOf(LootItemType.Jewelery, seconds: 3, Loot.TiaraCopy.Value)));
 
     /// <summary>Says where lot nineteen is, if it isn't here.</summary>
     public static Entry<NetworkObject> CardUpstairs { get; } = new(() => Card("IS WITH", "OUR JEWELLER", "UPSTAIRS"));
@@ -319,6 +293,19 @@ internal static class CornerholdThings
         root.Add(new NetworkedGenericGameEventTracker { _networkValueChangeHandlers = [marker] });
         return (root.Add<NetworkObject>(), spot);
     }
+
+    /// <summary>Out of reach until the cases are open, and marked from then on as long as it is wanted.</summary>
+    private static NetworkObject InACase(SceneObject loot) =>
+        loot.ReachedAfter(CornerholdStory.CasesOpened)
+            .FoundDuring(CornerholdStory.Searching)
+            .MarkedBetween(
+                HudMarkers.Loot,
+                0.5f,
+                CornerholdStory.CasesOpened,
+                CornerholdStory.TiaraTaken,
+                CornerholdStory.Filling
+            )
+            .Require<NetworkObject>();
 
     private static NetworkObject Card(params string[] lines) =>
         LevelBuilder
