@@ -5,6 +5,9 @@ namespace Engine.Ui;
 /// <summary>Which control the keyboard and gamepad work, and which modal confines them.</summary>
 public sealed partial class Focus
 {
+    /// <summary>Within these a second press belongs to the first.</summary>
+    public const float DoublePressSeconds = 0.35f;
+
     /// <summary>Half a second longer than a screen takes to come in.</summary>
     private const float PauseSeconds = 0.8f;
 
