@@ -11,7 +11,6 @@ public sealed partial class AiMovementController : Component
 {
     private const float WalkingSpeedFactor = 0.3f;
     private const float IdealEnemyDistance = 10;
-    private const float LeastWayInSecond = 0.2f;
     private const float SecondsOfDetour = 0.6f;
 
     /// <summary>Within this a point is reached.</summary>
@@ -29,7 +28,7 @@ public sealed partial class AiMovementController : Component
     private int _currentWaypoint;
     private Vector3? _movementDir;
     private Throttler _stuckTimer = new(3);
-    private (Vector3 Place, double Time) _milestone;
+    private Milestone _milestone;
     private bool _isStuck;
     private Vector3 _detour;
     private double _detourEnd;
@@ -159,7 +158,7 @@ public sealed partial class AiMovementController : Component
 
         LeavePath();
         (_followedPath, _currentWaypoint, _isStuck) = (path, 0, false);
-        _milestone = (Transform.Position, Application.Clock.Time);
+        _milestone = new(Transform.Position, Application.Clock.Time);
         _processedMoveRequest!.Enemies = null;
         CollectLinks(path);
     }
@@ -194,15 +193,13 @@ public sealed partial class AiMovementController : Component
         }
 
         var now = Application.Clock.Time;
-        if (now >= _milestone.Time + 1)
+        if (_milestone.JudgeStuck(Transform.Position, now) is { } isStuck)
         {
-            _isStuck = Vector3.Distance(Transform.Position, _milestone.Place) < LeastWayInSecond;
-            if (_isStuck)
+            _isStuck = isStuck;
+            if (isStuck)
             {
                 BeginDetour(way);
             }
-
-            _milestone = (Transform.Position, now);
         }
 
         _movementDir = now < _detourEnd ? _detour : way.Normalized;
