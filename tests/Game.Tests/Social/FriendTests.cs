@@ -20,8 +20,11 @@ public sealed class FriendTests
         match.Until(() => Groups(bob).GetModel().ReceivedFriendInvites.Count == 1);
         match.Await(bob.Do(() => Groups(bob).AcceptFriendInvite(Groups(bob).GetModel().ReceivedFriendInvites[0])));
         match.Until(() =>
-            Groups(ann).GetModel().Friends.Count == 1 && Groups(ann).GetModel().SentFriendInvites.Count == 0
-        );
+        {
+            var groups = Groups(ann).GetModel();
+            (groups.Friends.Count + groups.SentFriendInvites.Count).ShouldBePositive();
+            return (groups.Friends.Count, groups.SentFriendInvites.Count) == (1, 0);
+        });
         Groups(bob).GetModel().Friends.Count.ShouldBe(1);
 
         var bobsStatus = OnlineStatus.Offline;

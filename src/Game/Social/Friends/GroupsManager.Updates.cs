@@ -30,18 +30,20 @@ public sealed partial class GroupsManager
             );
         }
 
-        if (_sentFriendInvitesThrottler.TryUpdate())
-        {
-            await UpdateSentFriendInvites(own);
-        }
-
-        if (_friendUpdateThrottler.TryUpdate())
+        // Whoever is not invited any more may have accepted: first he is a friend, so that he is at no moment in neither list.
+        var looksAtSentInvites = _sentFriendInvitesThrottler.TryUpdate();
+        if (_friendUpdateThrottler.TryUpdate() || looksAtSentInvites)
         {
             await CheckForAcceptedFriendInvites(own);
             await Refresh(
                 _groupsModel.Friends,
                 async () => await _playFabProfileFacade.GetPlayFabProfileModels(await GetFriendsList())
             );
+        }
+
+        if (looksAtSentInvites)
+        {
+            await UpdateSentFriendInvites(own);
         }
     }
 
