@@ -109,6 +109,16 @@ public sealed class TestServices : IDisposable
                 )
         );
 
+    /// <summary>Loses the player's searches for a match, as happens an hour after they have ended.</summary>
+    public void ForgetSearchesOf(string playerId) =>
+        Inside(
+            playerId,
+            call =>
+                call.Sql.Run(
+                    $"DELETE FROM tickets WHERE id IN (SELECT ticket FROM ticket_members WHERE account = {call.Player.Key})"
+                )
+        );
+
     /// <summary>The failures logged so far, which thereby count as expected.</summary>
     public List<string> TakeFailures()
     {

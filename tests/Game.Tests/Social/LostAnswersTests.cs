@@ -34,6 +34,29 @@ public sealed class LostAnswersTests
             });
     }
 
+    [Fact]
+    public void Whose_search_the_services_have_forgotten_searches_again()
+    {
+        using var crew = TestMatch.Meet(players: 1);
+        var player = crew.Host.Global.Resolve<PartyModel>().LocalPlayer.Value!;
+        var ticket = player.PartyStatusModel.MatchmakingTicketId;
+        crew.Until(() => player.PartyStatusModel is { IsDownloaded.Value: true, HasEnoughCash.Value: true });
+        crew.Host.Do(() =>
+        {
+            crew.Host.Global.Resolve<PartyFacade>().SetLocalPlayerIsReady(true, "Test");
+            return true;
+        });
+        crew.Until(() => ticket.Value is not null);
+        var forgotten = ticket.Value;
+
+        // As for one whose machine has slept for more than an hour.
+        crew.Services.ForgetSearchesOf(player.PlayerProfileModel.Entity.Id!);
+
+        crew.Until(() => ticket.Value is { } next && next != forgotten);
+        crew.Until(() => crew.Host.IsPlaying);
+        crew.Host.Game.Frames.TakeErrors().ShouldHaveSingleItem().ShouldContain("MatchmakingTicketNotFound");
+    }
+
     [Theory]
     [InlineData(1, "Match/CreateMatchmakingTicket")]
     [InlineData(2, "Match/JoinMatchmakingTicket")]
