@@ -49,6 +49,7 @@ internal static class MenuStage
             builder.RegisterInstance(FirstScene.References.Value);
             builder.RegisterInstance(FirstScene.References.Value.AudioMixer);
             builder.Register<AsyncPollFactory>();
+            builder.Register<ForceQuit>();
             builder.Register<GlobalPayloads>();
             builder.Register<LogAttributesSource>();
             builder.Register<LoggerConfigTitleData>();
@@ -136,7 +137,6 @@ internal static class MenuStage
         builder.RegisterFriends();
         builder.RegisterTemplate(Overlays.Blocker.Value, parent);
         builder.Register<GlobalTweenQueue>();
-        builder.Register<ForceQuit>();
         builder.RegisterInstance(Cameras.Manager.Value.Instantiate());
         builder.RegisterInstance(new VersionAsset { AlphaNumericVersion = "1a2b3" });
     }
